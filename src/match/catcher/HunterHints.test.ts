@@ -33,10 +33,10 @@ const near = 5;
 const lies = ({ stateSystem }: BaseRoleEntity) => void (stateSystem.isFall = true);
 
 it.each([
-  ['somebody is near', near, () => {}, '铃铛', 'dailySummon'],
-  ['somebody lies there', near, lies, '人偶', 'dailyConvertPuppetTimes'],
-  ['nobody is near for long', FAR, () => {}, '水晶', 'dailyKnockDown'],
-] as const)('the hunter is told what he can do when %s, until he has done it today', async (_when, distance, happens, word, counter) => {
+  ['a hider is near', near, () => {}, '铃铛', 'dailySummon'],
+  ['a fallen hider is near', near, lies, '人偶', 'dailyConvertPuppetTimes'],
+  ['no hider has been near for a while', FAR, () => {}, '水晶', 'dailyKnockDown'],
+] as const)('a hint tells the hunter what to do when %s, until the player has done it today', async (_when, distance, happens, word, counter) => {
   const first = hunt(distance);
   happens(first.hider);
   await pass(20_000);
@@ -48,7 +48,7 @@ it.each([
   expect(second.told().filter(text => String(text).includes(word))).toEqual([]);
 });
 
-it('the first hunt of the day begins with what wins, for as long as it takes to read', async () => {
+it('the first hunt of the day begins with a hint that explains how to win', async () => {
   const later = hunt(near);
   await pass(1000);
   expect(later.told()).toEqual([expect.stringContaining('铃铛')]);
@@ -92,7 +92,7 @@ it.each([
   ['has crawled out of the circle', [{ isAbsorb: false }], true, true],
   ['lies where a circle has ended', [{ isAbsorb: false }], false, false],
   ['was rescued, and has fallen again', [{ isAbsorb: false, isFall: false }, { isFall: true }], true, false],
-])('the hint to tow back a hider that %s', async (_who, changes, isThere, isRight) => {
+])('the hint to tow a hider back only appears if it lies outside of a circle that still exists: a hider that %s', async (_who, changes, isThere, isRight) => {
   const { hider, told } = hunt(near);
   const circle = vi.spyOn(TrapTransMgr.instance, 'getTransPos').mockReturnValue(hider.sp.transform.position);
   const isTold = () => told().some(text => String(text).includes('拖回来'));

@@ -12,7 +12,7 @@ export class LeaveHiding extends Offer {
   }
 }
 
-/** Also called when the player has to leave, for example out of breath. */
+/** Makes a hider get out of its hide point. Also called when the player has to leave, for example out of breath. */
 export function leaveHiding({ stateSystem, bttree: { database } }: BaseRoleEntity): void {
   const point = database.getDataByName('TargetHidePoint');
   if (stateSystem.isHide && point) database.setData('ExTargetHidePoint', point);

@@ -145,7 +145,7 @@ export abstract class DeveloperTools {
     timer.frameLoop(1, this, this.drawLines);
   }
 
-  /** Where a figure is on the stage; nothing when it's behind the camera. */
+  /** The position of a figure on the stage. Null if it's behind the camera. */
   protected onStage({ sp }: BaseRoleEntity): { x: number; y: number } | null {
     const point = this.match.mapMgr.camera!.worldToViewportPoint(sp.transform.position, new Vector4());
     return point.w > 0 ? point : null;

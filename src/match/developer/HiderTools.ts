@@ -7,7 +7,7 @@ import { DeveloperTools, Key, LINE, Throttle, type DeveloperKey } from './Develo
 
 const STEP = 0.2;
 
-/** For matches in which the player hides. */
+/** Developers' keys and cheats for matches in which the player hides. */
 export class HiderTools extends DeveloperTools {
   private debug_Machineindex = 0;
   private readonly changeGod = new Throttle();

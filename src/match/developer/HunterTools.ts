@@ -8,7 +8,7 @@ import { DeveloperTools, Key, LINE, type DeveloperKey } from './DeveloperTools.t
 const STEP = 0.2;
 const ABOVE = 50;
 
-/** For matches in which the player hunts. */
+/** Developers' keys and cheats for matches in which the player hunts. */
 export class HunterTools extends DeveloperTools {
   protected readonly keys: readonly DeveloperKey[] = [
     { key: 'J', act: () => this.match.onGameEnd(false) },

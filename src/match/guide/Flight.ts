@@ -145,7 +145,7 @@ export class Flight extends GuideLesson {
     await this.order(isOn => hud.showGuideTxt(COME_OUT, isOn), () => !this.isInHiding);
   }
 
-  /** Players can leave too early, and hide again. */
+  /** Updates what depends on hiding, each time that the player gets into a hide point or leaves it, even too early. */
   private async watchHiding(): Promise<void> {
     for (;;) {
       await this.until(() => this.isInHiding);
@@ -155,7 +155,7 @@ export class Flight extends GuideLesson {
     }
   }
 
-  /** The hunter shines through walls while the player hides. Afterwards the exit button no longer pulses. */
+  /** Makes the hunter shine through walls while the player hides. Afterwards stops the pulse of the exit button. */
   private showWhileHiding(isHidden: boolean): void {
     this.match.mapMgr.setBossHightLight(isHidden);
     if (!isHidden) this.hud.setExitBtnStrongEffect(false);

@@ -24,7 +24,7 @@ it.each([
   ['the player lies there', [0], ['不要放弃，伙伴正在赶来的路上。']],
   ['the player and a friend lie there', [0, 1], ['不要放弃，伙伴正在赶来的路上。']],
   ['everybody lies there', [0, 1, 2], []],
-])('when %s, the feed only speaks of help that can come, until they are up again', async (_when, fallen, lines) => {
+])('when %s, the feed only mentions help that is possible, until the fallen are up again', async (_when, fallen, lines) => {
   freshEngine();
   const match = new MindMatch();
   const hiders = [match.addPlayer(), match.add(), match.add()];

@@ -21,9 +21,9 @@ import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { MemoryState } from '../../world/state/MemoryState.ts';
 
-/** The distance at which hiders can use a hide point, and its square. */
+/** From how far hiders can use a hide point. Only `radiusSqua` counts; it isn't the exact square. */
 const HIDERS_REACH = { radius: 0.8, radiusSqua: 0.8 };
-/** The distance at which hunters can use a hide point, and its square. */
+/** From how far hunters can use a hide point. */
 const HUNTERS_REACH = { radius: 2, radiusSqua: 4 };
 const MACHINE_RADIUS = 2;
 /** The minimum distance between two figures at the start, in metres. */
