@@ -65,8 +65,8 @@ class Loader {
   private waitingForEssential = 0;
   private isStuck = false;
   /**
-   * A download was given up and none has succeeded since. Until then further ones are tried only once, so that the player
-   * doesn't wait for each of them.
+   * Whether a download was given up and none has succeeded since. Further ones are then tried only once, so that the
+   * player doesn't wait for each of them.
    */
   private isConnectionLost = false;
   private versions: Record<string, string> = {};

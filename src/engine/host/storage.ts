@@ -3,7 +3,7 @@ import { findTextStore, type TextStore } from './textStore.ts';
 
 /** Stores texts by key. If the browser's storage is full or forbidden, they're kept until the page is closed, and that's logged once. */
 class Storage {
-  /** Another tab is writing now, so nothing more is stored from here. */
+  /** Whether another tab is storing data now, so that this one mustn't. */
   isFrozen = false;
   private store?: TextStore;
   private readonly unsaved = new Map<string, string | null>();

@@ -89,7 +89,10 @@ export function useAnisotropy(picture: Texture): void {
   graphicsTexture(picture).anisotropy = ANISOTROPY;
 }
 
-/** Also needed for floors, paths and walls: without it, the border between two mipmap levels would be visible along them. */
+/**
+ * Makes mipmap levels change gradually. On floors, paths and walls the border between two levels would be visible
+ * otherwise.
+ */
 export function blendMipmaps(picture: Texture): void {
   graphicsTexture(picture).minFilter = LinearMipmapLinearFilter;
 }

@@ -5,7 +5,7 @@ import type { Node2D } from '../ui/Node2D.ts';
 
 export type MaskEffect = AlphaMask | StencilMask;
 
-/** Some hosts don't offer a stencil buffer. */
+/** Whether there's a stencil buffer, which some hosts don't offer. */
 let hasStencil = true;
 
 export function cutWith(context: WebGL2RenderingContext): void {

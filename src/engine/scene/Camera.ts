@@ -21,7 +21,7 @@ export class Camera extends Component {
   clearance = 0;
   /** The position of the figure that it follows. Posts between the two are partly removed. */
   followed: Vector3 | null = null;
-  /** How far around the line to the figure that happens. */
+  /** The width of the gap that posts leave around the line to that figure. */
   gap = 0;
   /** Half the width and height of the figure that it follows. What hides this part of the picture becomes transparent. */
   readonly outline = { width: 0, height: 0 };

@@ -11,7 +11,7 @@ describe('even keys', () => {
     [9, [30, 0]],
     [1.5, [5, 15]],
     [2, [10, 20]],
-  ])('at %d s lie where they should, in any order', (time, values) => {
+  ])('are interpolated at %d s, in any order of calls', (time, values) => {
     expect([...keys.evaluate(time)]).toEqual(values);
   });
 

@@ -16,7 +16,7 @@ export interface PrefabRecord {
   nodes?: NodeRecord[];
   /** The material for each material name in the .glb. Missing names are looked up in the folder's `materials.json`. */
   materials?: Record<string, MaterialRecord>;
-  /** Several if parts of the model move independently, as in a crystal. */
+  /** Plays the model's clips. There are several if parts of the model move independently, as in a crystal. */
   animator?: AnimatorRecord | AnimatorRecord[];
   /** Scenes only. */
   fog?: { color: string; near: number; far: number };

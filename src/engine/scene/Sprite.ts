@@ -25,14 +25,14 @@ export class Sprite extends Drawable {
   width = 1;
   height = 1;
   color = new Color();
-  /** Its light is added to what is behind it. */
+  /** Whether its light is added to what is behind it. */
   isAdded = true;
   facing: FacingKind = 'camera';
   /** How much the size of a flame changes, as a share of it. */
   flicker = 0;
   /** The positions of the pictures, in the node's space. */
   places: readonly Vec3[] = [[0, 0, 0]];
-  /** It's attached to a camera, so it covers the whole view. */
+  /** Whether it's attached to a camera, and covers the whole view. */
   private isBeforeLens = false;
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {

@@ -25,7 +25,7 @@ class Finger {
   /** The nodes that have received `OVER` for this finger, but no `OUT` yet. */
   inside: readonly Node2D[] = [];
   isDown = false;
-  /** It was pressed while another finger was down and multi-touch was off. */
+  /** Whether it was pressed while another finger was down and multi-touch was off. */
   isIgnored = false;
   isClickOff = false;
   follower?: PointerFollower;

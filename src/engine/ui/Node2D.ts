@@ -25,7 +25,7 @@ declare module './UIEvent.ts' {
  */
 export class Node2D extends Styled {
   name = '';
-  /** Only receives pointer events where a child does. */
+  /** Whether the node only receives pointer events where a child does. */
   mouseThrough = false;
   hitArea: HitArea | null = null;
 

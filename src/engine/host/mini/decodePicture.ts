@@ -3,7 +3,10 @@ import type { Decoded } from '../decodePicture.ts';
 import { runtime } from './findRuntime.ts';
 import { loadPackageOf } from './packages.ts';
 
-/** Hosts don't multiply colours by alpha when decoding. That happens during the upload to the graphics card. */
+/**
+ * False, because hosts don't multiply colours by alpha when decoding. That happens during the upload to the graphics
+ * card.
+ */
 export const isPremultiplied = false;
 
 const TRIES = 5;

@@ -3,7 +3,7 @@ import { runtime } from './findRuntime.ts';
 
 declare const localStorage: TextStore | undefined;
 
-/** Some hosts have `localStorage`, others have functions of their own. */
+/** The host's storage: some hosts have `localStorage`, others have functions of their own. */
 export function findTextStore(): TextStore | undefined {
   if (typeof localStorage !== 'undefined') return localStorage;
   const keys = () => runtime.getStorageInfoSync?.().keys ?? [];
