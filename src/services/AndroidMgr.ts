@@ -24,7 +24,7 @@ const BLACK_CHECK_MS = 100;
 export class AndroidMgr {
   private static bridge?: NativeBridge;
   private static ADMgr?: NativeBridge;
-  /** A rewarded video is running, and its result is still to come. */
+  /** Whether a rewarded video is running whose result hasn't arrived yet. */
   private static isVideo = false;
 
   static init(): void {

@@ -26,7 +26,7 @@ export class StoredProfile {
   cacheTime = 0;
   /** The initial values of all fields that were found on the device. */
   readonly localMap: Partial<Record<FieldName, unknown>> = {};
-  /** The profile has just been deleted, so nothing is stored for a while. */
+  /** Whether the profile has just been deleted. Nothing is stored for a while then. */
   isClear = false;
   /** Undefined until the profile was loaded from the device. */
   protected unsent?: UnsentChanges;

@@ -78,5 +78,5 @@ export class UnsentChanges {
   }
 }
 
-/** A damaged entry would otherwise stop the game at every start. */
+/** Whether an entry isn't damaged. A damaged one would stop the game at every start. */
 const isWhole = (entry: Partial<NumberedChange> | null): boolean => typeof entry?.number === 'number' && entry.change instanceof Object;

@@ -87,7 +87,7 @@ describe('what is stored', () => {
     ['_roleSkins', '["100102",null,{}]', [100102]],
     ['_suitProps', '[]', ['', '', '']],
     ['_gold', '1e999', 0],
-  ] as const)('amounts are numbers that one can own: %s from %s', (name, text, value) => {
+  ] as const)('impossible amounts and ids are dropped: %s from %s', (name, text, value) => {
     expect(player({ [`QLM4${name}`]: text })[name]).toEqual(value);
   });
 

@@ -18,7 +18,7 @@ export async function operatorText(name: OperatorText, isWanted: () => boolean):
   return undefined;
 }
 
-/** Networks that require a log-in answer every request with a page of their own. */
+/** Whether the reply is a web page. Networks that require a log-in answer every request with one. */
 const isPage = (text: string): boolean => /^\s*</.test(text);
 
 /** Like `operatorText`, but split into lines. */

@@ -79,7 +79,7 @@ describe('binding taps does not move a node', () => {
 it.each([
   ['width', 100, 90, 1, 89],
   ['alpha', 0, 1, 0.5, 1],
-] as const)('steps %s past its goal and says so a step later', async (property, from, to, step, end) => {
+] as const)('changes %s in steps, and reports the end one step later', async (property, from, to, step, end) => {
   const node = new Box();
   node[property] = from;
   const done = vi.fn();

@@ -38,7 +38,7 @@ export class DefaultPlatform {
   platType: number = PlatformType.Androidxiaomi;
   /** The game's id at the service that sends the remote switches: a setting of the deployment. */
   BackStageID = '';
-  /** Log in through the native shell on the logo screen. */
+  /** Whether to log in through the native shell on the logo screen. */
   isAndroid_Xiaomi = true;
 
   getSystemInfoSync(): SystemInfo {

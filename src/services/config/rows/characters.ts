@@ -118,7 +118,7 @@ interface SkinRow {
   playerHeadIcon: string;
   headIconMapping: string;
   verticalDrawing: string;
-  /** May be tried for a rewarded video. */
+  /** Whether it may be tried for a rewarded video. */
   adTryOut: boolean;
   /** Chips that the player gets for a match with this skin on a video trial. */
   adTryOutRewardNum: number;

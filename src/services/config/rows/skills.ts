@@ -90,7 +90,7 @@ export interface BuffRow {
   buffDuration: number;
   buffIntervalTime: number;
   buffWorkingAtFirstTime: boolean;
-  /** Ends when its holder is knocked down. */
+  /** Whether it ends when its holder is knocked down. */
   isCollapseRemove: boolean;
   createEffectID: number[];
   continueAction: string;
