@@ -24,7 +24,7 @@ export interface MatchWish {
   /** The same seed gives the same match, if the frames have the same lengths. */
   seed?: number;
   mapId?: number;
-  /** The player hunts. */
+  /** Whether the player hunts. */
   isHunter?: boolean;
   /** With a level, an AI plays the player's figure. As a hider it's as good at crystals as the level says. */
   seatLevel?: number | null;

@@ -27,7 +27,7 @@ const SPLASH_MS = 1500;
 /** The splash screen. On hosts that require it, the player is logged in meanwhile. */
 export class LogoView extends LogoViewUI {
   private finishLogin = false;
-  /** A retry was sent a moment ago, so further taps are ignored. */
+  /** Whether a retry was sent a moment ago, so that further taps are ignored. */
   private loginClickStage = false;
 
   override onAwake(): void {

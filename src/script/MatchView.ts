@@ -30,7 +30,7 @@ declare module '../shell/UIConfig.ts' {
 
 const STAGED_MS = 2000;
 const REVEAL_MS = 1000;
-/** Until then the page is still black. */
+/** The delay before the cards come in, because the page is still black until then. */
 const ENTRANCE_DELAY_MS = 350;
 const ENTRANCE_MS = 400;
 const NEXT_CARD_MS = 90;

@@ -51,7 +51,7 @@ export class ResLoadView extends ResLoadViewUI {
     this.tipText.text = loadingTip('map');
   }
 
-  /** Also chooses the other players, anew each time. */
+  /** Loads the map, and chooses the other players anew each time. */
   private loadRes(): void {
     const match = GameManager.instance;
     const isGuide = this.dataSource?.loadGuideRes;

@@ -203,7 +203,7 @@ describe('prices and prizes are always booked together', () => {
     ['is owned', [100302], 0, undefined],
     ['is owned, with some chips for the other skin', [100302], 5, '5/100'],
     ['can be won with the other skin first', [], 100, '100/100'],
-  ])('the card of a character that %s says so', async (_case, skins, chips, told) => {
+  ])('the card of a character that %s shows that', async (_case, skins, chips, told) => {
     user.roleSkins = skins;
     user.addProp(10030301, chips);
     const list = stage.addChild(new ShopList());
@@ -235,7 +235,7 @@ describe('a new name', () => {
     ['refused', (done: ReplyHandler) => done({ data: { data: { bads: ['猫'] } } }), ['旧名', 2]],
     ['answered without a result', (done: ReplyHandler) => done({ data: {} }), ['旧名', 2]],
     ['lost on the way', (_: ReplyHandler, fail: ReplyHandler) => fail({ data: 'timeout' }), ['旧名', 2]],
-  ])('that is %s costs a card or nothing, and input comes back', (_case, answer, after) => {
+  ])('that is %s only costs a card if the name has changed, and unlocks the input', (_case, answer, after) => {
     user.setPlayerName('旧名');
     user.addProp(51, 2);
     let reply = () => {};

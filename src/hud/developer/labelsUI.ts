@@ -1,6 +1,6 @@
 const red = { color: '#ff0400', visible: false } as const;
 const mark = { skin: 'game/guide_light_spot.png', anchorX: 0.5, anchorY: 0.5, visible: false } as const;
-/** Readable on dark and on light floors. */
+/** The style of normal labels, which are readable on dark and on light floors. */
 const plain = { fontSize: 20, color: '#ffffff', stroke: 3, strokeColor: '#000000' } as const;
 
 const texts = ['0', '1', '2', '3', '4', '5', '6', '00', '11', '22', '33'];

@@ -5,7 +5,7 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const punch = glide([0, 0.8], [3, 1.12], [7, 1]);
 
-/** Below the feed's last line, which shows the progress of a rescue. */
+/** The bar's vertical position: below the feed's last line, which shows the progress of a rescue. */
 export const BAR_Y = 42;
 
 /** Bar and button for a player who is being converted. Each tap plays one animation of the button and one of the bar. */

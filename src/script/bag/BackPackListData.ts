@@ -9,7 +9,7 @@ export class BackPackListData {
   static readonly ClassName = 'BackPackListData';
 
   isEmpty = true;
-  /** The goods are offered for a rewarded video. */
+  /** Whether the goods are offered for a rewarded video. */
   isTry = false;
   propId = 0;
   /** The index of the cell. */

@@ -27,7 +27,7 @@ const STORY = 2;
 const NOTCH = 30;
 /** Degrees by which the figure is turned aside at first. */
 const TURN = 12;
-/** The name plate is wider for longer names. */
+/** The smallest height of the upright name plate. It's higher for longer names. */
 const SHORTEST_PLATE = 245;
 const PLATE_EDGE = 26;
 

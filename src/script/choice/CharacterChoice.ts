@@ -84,7 +84,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
   readonly entrance = new Entrance();
   private heads!: Wheel<HeadCell>;
   private preview?: FigurePreview<Skin>;
-  /** The screen is closing, so further input is ignored. */
+  /** Whether the screen is closing, so that further input is ignored. */
   private isLeaving = false;
 
   constructor(private readonly screen: ChoiceScreen<Skin>) {

@@ -41,7 +41,7 @@ const TOP = -316.5;
 /** The table of the fortune game. */
 export class DrawStartView extends DrawStartViewUI {
   readonly game = new DivinationGame();
-  /** Cards are being turned or dealt, so none can be chosen. */
+  /** Whether cards are being turned or dealt, so that none can be chosen. */
   isOpen = false;
   private readonly cards = PAGES.map(
     k => new CardPage({ page: this[`page${k}`], enter: this[`enter${k}`], select: this[`select${k}`], selectGold: this[`selectGold${k}`], other: this[`other${k}`], demon: this[`demon${k}`] }),

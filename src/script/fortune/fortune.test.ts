@@ -108,11 +108,11 @@ describe('at the card table', () => {
   });
 });
 
-describe('films', () => {
+describe('a rewarded video', () => {
   it.each([
     [[false, true], '视频未观看完整'],
     [[false, false], '暂无广告,请稍后再试'],
-  ] as const)('one that ends with %j says why, and the devil stays', async (answer, reason) => {
+  ] as const)('that ends with %j shows a reason, and the devil stays', async (answer, reason) => {
     changePlatform({ playVideo: (done: (isWatched: boolean, isShown?: boolean) => void) => done(answer[0], answer[1]) });
     const tips = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
     user.firstEmo = false;

@@ -1,8 +1,8 @@
-/** One reward for the reward screens: a goods id, or one of the two below. */
+/** One reward for the reward screens. `id` belongs to the goods, or is `EXPERIENCE` or `MASTERY`. */
 export interface RewardEntry {
   id: number | string;
   num: number;
-  /** It replaces another prize that is no longer available. */
+  /** Whether it replaces another prize that is no longer available. */
   tip?: boolean;
 }
 

@@ -21,7 +21,10 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 const BOXES = [1, 2, 3, 4, 5] as const;
 const POINTS_A_BOX = 30;
 const TRACK = 321;
-/** Includes the second during which a light runs over the button. */
+/**
+ * A tap on another task this soon after a claim doesn't leave the list. Includes the second during which a light runs
+ * over the button.
+ */
 const HASTE_MS = 2000;
 
 const button = (kind: 'claim' | 'go' | 'closed' | 'claimed') => `commercializeIV/task_button_${{ claim: 1, go: 3, closed: 4, claimed: 5 }[kind]}.png`;

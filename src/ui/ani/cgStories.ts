@@ -73,7 +73,7 @@ export const cg07_aniUI = defineLayout(View, 'ui.ani.cg07_aniUI', story({ pictur
 
 const PROLOGUE: readonly Point[] = [[0, -100], [0, 0], [0, 94]];
 
-/** Only text, on black. */
+/** The prologue: only text, on black. */
 export const cg00_aniUI = defineLayout(View, 'ui.ani.cg00_aniUI', {
   type: 'View',
   props: { width: 1334, height: 750, visible: false },
