@@ -20,7 +20,7 @@ export interface ListenOptions {
 const TEXTS = '/texts/';
 const LONGEST_BODY = 2_000_000;
 const IDLE_MS = 120_000;
-/** Some hosts send whole modules in the address. */
+/** The largest size of a request's address and headers, because some hosts send whole modules in the address. */
 const LONGEST_HEAD = 256 * 1024;
 
 export interface Listening {

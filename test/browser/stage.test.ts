@@ -38,13 +38,13 @@ it.each<[string, Parameters<StagePage['showBox']>, string[]]>([
   }
 });
 
-it('grey has no colour', async () => {
+it('a grey node has no colours', async () => {
   await page.evaluate(() => stagePage.showBox({ gray: true }));
   const [red, green, blue] = (await page.evaluate(() => stagePage.look([200, 200])))[0]!.split(',');
   expect([green, blue]).toEqual([red, red]);
 });
 
-it('what follows a part that is masked by a picture is grey too, and in its place', async () => {
+it('in a grey node, parts after one with a picture as its mask are grey too, and in the right place', async () => {
   await page.evaluate(() => stagePage.showGreyHalves());
   const [left, right, corner] = await page.evaluate(() => stagePage.look([175, 200], [225, 200], [25, 50]));
   expect([right, corner]).toEqual([left, GROUND]);
