@@ -14,7 +14,7 @@ export function render(names, pictures, { root, here }) {
   const all = [...new Set(pictures.flatMap(picture => picture.render ?? []))];
   const wanted = names.length > 0 ? all.filter(name => names.some(part => name.includes(part))) : all.filter(name => !existsSync(join(folder, `${name}.png`)));
   const possible = wanted.filter(name => hasModel(name, root));
-  if (possible.length < wanted.length) console.log('Models still to be made:', wanted.filter(name => !possible.includes(name)).join(' '));
+  if (possible.length < wanted.length) console.log('These models don\'t exist yet:', wanted.filter(name => !possible.includes(name)).join(' '));
   const scripts = readdirSync(join(here, 'studio/set'), { recursive: true }).map(file => basename(file, '.ts'));
   const isTaken = name => scripts.includes(name.replace(OF_MODEL, '$1'));
   return takeInGame(possible.filter(isTaken), folder, here) || renderInBlender(possible.filter(name => !isTaken(name)), folder, here);

@@ -53,5 +53,5 @@ def check():
         with open(path) as file:
             same = json.loads(file.read()) == json.loads(text)
         if not same:
-            raise SystemExit(path[len(PUBLIC) + 1 :] + ' is not what the plan of the castle says. Run: npm run art -- models castle --floor')
+            raise SystemExit(path[len(PUBLIC) + 1 :] + ' doesn\'t match the castle\'s plan. Run: npm run art -- models castle --floor')
     print('The castle fits its plan')

@@ -18,7 +18,7 @@ told = options()
 if 'check' in told:
     with open(FLOOR) as file:
         if json.loads(file.read()) != json.loads(mesh_text('6_NavMesh')):
-            raise SystemExit('6_NavMesh.json is not what the plan of the forest says. Run: npm run art -- models forest --floor')
+            raise SystemExit('6_NavMesh.json doesn\'t match the forest\'s plan. Run: npm run art -- models forest --floor')
     print('The forest fits its plan')
 else:
     with open(FLOOR, 'w') as file:

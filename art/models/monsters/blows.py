@@ -9,7 +9,7 @@ def blow(drawn, struck, after):
     return [(0, STANCE), (0.34, drawn), (0.48, add(drawn, root=(0, -0.02, 0.03))), (0.60, struck), (0.72, after), (0.88, after), (1.30, STANCE)]
 
 
-# ---------------------------------------------------------------- the lord: a backhand, with all that burns on it
+# ---------------------------------------------------------------- the candle lord: a blow with the back of his burning hand
 _FIRE = stance(
     root=(0, -0.08, -0.04), lean=(-2, 0, -20), back=(8, 0, -46), gaze=(2, 6, 4), face=(12, 0, 0),
     handL=(-0.24, 0.42, 1.78), palmL=(0, -20, 10), armL=(0, 90), handR=(0.10, -0.24, 1.22), armR=(0, 60),
@@ -20,7 +20,7 @@ _SLAPPED = stance(
 )  # fmt: skip
 BACKHAND = blow(_FIRE, _SLAPPED, add(_SLAPPED, handL=(0.36, -0.34, -0.08), back=(0, 0, 12)))
 
-# ---------------------------------------------------------------- she who hears: both claws from far out, and shut
+# ---------------------------------------------------------------- the listener: spreads both claws and closes them
 _WINGS = stance(
     root=(0, -0.06, -0.06), lean=(5, 0, 0), back=(34, 0, 0), gaze=(4, 0, 0), face=(30, 30, -16),
     hand=(0.98, -0.06, 1.76), palm=(0, 36, -6), arm=(0, 60),
@@ -31,7 +31,7 @@ _SHUT = stance(
 )  # fmt: skip
 EMBRACE = blow(_WINGS, _SHUT, add(_SHUT, hand=(-0.16, -0.22, -0.06), back=(4, 0, 0)))
 
-# ---------------------------------------------------------------- the jester: the burning stick, swung with his whole length
+# ---------------------------------------------------------------- the stilt walker: swings the burning stick with his whole body
 _WOUND = stance(
     root=(0, -0.06, 0), lean=(-4, 0, 34), back=(2, 0, 52), gaze=(2, 0, -6), face=(20, 0, 0),
     handL=(0.80, -0.30, 1.80), palmL=(0, 20, 34), armL=(0, 66), handR=(0.40, 0.62, 1.56), armR=(0, 60),
@@ -42,7 +42,7 @@ _SWUNG = stance(
 )  # fmt: skip
 SWING = blow(_WOUND, _SWUNG, add(_SWUNG, handL=(-0.40, -0.36, -0.10), lean=(0, 0, -14), back=(0, 0, -14)))
 
-# ---------------------------------------------------------------- the doll: strings pull both arms up, then let go
+# ---------------------------------------------------------------- the doll maker: threads pull both arms up, and release them
 _PULLED = stance(
     root=(0, -0.04, 0.0), lean=(-6, 0, 0), back=(-12, 0, 0), gaze=(-12, 20, 0), face=(30, 0, 0),
     handL=(0.34, 0.10, 2.42), handR=(0.34, 0.10, 2.42), palm=(0, -50, 6), arm=(0, 40, 10),

@@ -71,7 +71,7 @@ export const gem = (x, y, w, h, m = 'glass', k = {}) => {
     shine(`M${a + w * 0.16} ${s + h * 0.08}L${a + w * 0.16} ${q - h * 0.1}`, w * 0.07, 0.8, '#ffffff'),
   ];
 };
-/** feather from (12,94) to (88,6): the vane is cut into barbs, the shaft stays bare at the foot */
+/** The vane of a feather from (12, 94) to (88, 6). It's cut into barbs, and the foot of the shaft stays bare. */
 const vane = (() => {
   const C = t => {
       const u = 1 - t;
