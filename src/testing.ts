@@ -36,7 +36,7 @@ export async function openGame(): Promise<void> {
 /** Runs the game until `isSo` returns true. */
 export async function until(isSo: () => unknown): Promise<void> {
   for (const start = performance.now(); !isSo(); ) {
-    if (performance.now() - start > LONGEST_MS) throw new Error(`It never came to that; ${UIMgr.topUI()?.$uiConfig?.class} is there.`);
+    if (performance.now() - start > LONGEST_MS) throw new Error(`Timeout. The current screen is ${UIMgr.topUI()?.$uiConfig?.class}.`);
     await pass(LOOK_MS);
   }
 }

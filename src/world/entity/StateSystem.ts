@@ -75,7 +75,7 @@ export class StateSystem extends PuppetConversion {
     return id === BuffId.Perceived && this.isInPlay;
   }
 
-  /** Whether it's busy with a hide point, a crystal or a prop, so that it can't use items or must stop using one. */
+  /** Whether the figure has chosen something on the map to use or pick up. That interrupts the use of an item. */
   canBreakSkillBehavior(): boolean {
     const { database } = this.entity.bttree;
     return (
