@@ -41,7 +41,7 @@ function summarize(records: readonly NightRecord[]): string {
   const lengths = records.map(({ seconds }) => seconds).sort((a, b) => a - b);
   const blows = records.filter(record => record.blows >= 3).length;
   return [
-    `${records.filter(isGood).length} of ${records.length} nights ended at home, with the reward.`,
+    `${records.filter(isGood).length} of ${records.length} tutorials ended at home, with the reward.`,
     `They took ${lengths[0]} to ${lengths.at(-1)} seconds, half of them up to ${lengths[Math.floor(lengths.length / 2)]}. In ${blows} the player was struck three times or more.`,
     ...records.filter(record => !isGood(record)).map(record => JSON.stringify(record)),
   ].join('\n');

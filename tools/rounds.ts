@@ -64,11 +64,11 @@ async function main(): Promise<string[]> {
     }
     const [first, last] = [left[KINDS], left.at(-1)!];
     for (const [name, count] of Object.entries(first ?? {})) {
-      if (last[name]! > count + (MAY_GROW[name] ?? 0)) faults.push(`${name}: ${count} after ${KINDS + 1} rounds, ${last[name]} in the end.`);
+      if (last[name]! > count + (MAY_GROW[name] ?? 0)) faults.push(`${name}: ${count} after ${KINDS + 1} rounds, ${last[name]} at the end.`);
     }
     const purse = await purseOf(page);
     await toTitle(page, game.address);
-    if (!same(purse, await purseOf(page))) faults.push('The purse is another one after a reload.');
+    if (!same(purse, await purseOf(page))) faults.push('After a reload the player has other coins or goods.');
     return [...faults, ...trouble];
   } finally {
     await game.close();

@@ -16,14 +16,14 @@ export function summarize(records: readonly MatchRecord[]): string {
   const lengths = records.map(record => record.lengthMs);
   return [
     `${records.length} matches: won ${share(won.length, records.length)}, length ${clock(middle(lengths))} (${clock(Math.min(...lengths))} to ${clock(Math.max(...lengths))}), over ten minutes ${lengths.filter(ms => ms > LONG_MATCH_MS).length}`,
-    `a match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)} of ${of(r => r.rescuesBegun)} begun, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
-    `somebody found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
+    `per match: crystals ${of(r => r.crystals)}, blows ${of(r => r.blows)}, falls ${of(r => r.falls)}, rescues ${of(r => r.rescues)} of ${of(r => r.rescuesBegun)} started, conversions ${of(r => r.conversions)}, escapes ${of(r => r.hiders.filter(hider => hider.isOut).length)}`,
+    `first hider found after ${clock(middle(records.map(r => r.firstFindMs ?? Infinity)))}, within two minutes in ${share(records.filter(r => r.firstFindMs !== null && r.firstFindMs <= 120_000).length, records.length)}`,
     `with a fall ${share(records.filter(r => r.falls > 0).length, records.length)}, first fall at ${clock(middle(records.flatMap(r => r.firstFallMs ?? [])))}, with a rescue ${share(records.filter(r => r.rescues > 0).length, records.length)}`,
     fallsLine(records),
     habitsLine(records),
-    `three crystals filled in ${share(records.filter(r => r.crystals >= 3).length, records.length)}, happenings in each third ${thirds(records).join(' / ')}`,
+    `three crystals filled in ${share(records.filter(r => r.crystals >= 3).length, records.length)}, events in each third of the match ${thirds(records).join(' / ')}`,
     ...table('won, by hunter', groups(records.map(r => [r.hunter, r.isWon] as const))),
-    ...table('out, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
+    ...table('escaped, by role', groups(records.flatMap(r => r.hiders.map(({ role, isOut }) => [role, isOut] as const)))),
     skillTable(records),
     ...faults(records),
   ].join('\n');
@@ -62,7 +62,7 @@ function table(title: string, byKey: ReadonlyMap<number, readonly boolean[]>): s
   return [`${title}: ${[...byKey].map(([key, values]) => `${key} ${share(values.filter(Boolean).length, values.length)} of ${values.length}`).join(', ')}`];
 }
 
-/** Of each skill, how many of its uses reached somebody. */
+/** For each skill, the share of its uses that reached somebody. */
 function skillTable(records: readonly MatchRecord[]): string {
   const sums = new Map<string, { uses: number; hits: number }>();
   for (const [id, { uses, hits }] of records.flatMap(record => Object.entries(record.skills))) {
@@ -75,15 +75,15 @@ function skillTable(records: readonly MatchRecord[]): string {
 function faults(records: readonly MatchRecord[]): string[] {
   const lines: [string, string[]][] = [
     ['never ended', records.filter(r => !r.hasEnded).map(r => `seed ${r.seed}`)],
-    ['complaints', records.flatMap(r => r.troubles.map(text => `${text} (seed ${r.seed})`))],
-    ['wanted to move and stood', records.flatMap(r => r.stood.map(text => `${text} (seed ${r.seed})`))],
-    ['turned to and fro', records.flatMap(r => r.dithered.map(text => `${text} (seed ${r.seed})`))],
+    ['errors and warnings', records.flatMap(r => r.troubles.map(text => `${text} (seed ${r.seed})`))],
+    ['stuck while walking', records.flatMap(r => r.stood.map(text => `${text} (seed ${r.seed})`))],
+    ['turned back and forth', records.flatMap(r => r.dithered.map(text => `${text} (seed ${r.seed})`))],
   ];
   const shown = lines.filter(([, found]) => found.length > 0);
   return [...shown.flatMap(([what, found]) => [`${what}: ${found.length}`, ...tops(found).map(line => `  ${line}`)]), ...growth(records)];
 }
 
-/** Groups equal complaints, each with its count. */
+/** Groups equal messages, each with its count. */
 function tops(found: readonly string[]): string[] {
   const kinds = new Map<string, { count: number; first: string }>();
   for (const text of found) {
