@@ -80,7 +80,8 @@ export class ControlMachineAction extends TimedAction {
   }
 
   /**
-   * Whether this hider masters crystals: it hits twice as often, and each attempt halves the time until the next one.
+   * Whether this hider masters crystals: it hits twice as often, and with each attempt its pace for the next visit
+   * doubles.
    */
   private get isMaster(): boolean {
     return this.entity.attrSystem.hasBuff(BuffId.CrystalMastery);

@@ -2,7 +2,7 @@ import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { GameAction } from '../../services/UmengData.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
-/** Makes the player faster for a while, and makes every hunter lose track of them. */
+/** Makes the player faster for a while, and interrupts what every hunter is doing. */
 export class Sprint extends SkillRelease {
   protected override release(row: SkillRow): void {
     this.tell(GameAction.UsedSkill);
