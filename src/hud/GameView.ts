@@ -22,7 +22,7 @@ const NOTCH_WIDTH = 72;
 
 /** The HUD's root. It stays open beneath the lobby for the whole run. */
 export class GameView extends GameViewUI {
-  /** Whether the developers' panel is closed. Its button switches this. */
+  /** Whether the developers' panel is open. Its button switches this. */
   private isopen = true;
 
   override onAwake(): void {

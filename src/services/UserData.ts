@@ -28,9 +28,9 @@ export class UserData extends SharedProfile {
   NowTryOutRewardNum = -1;
   /** In game time, which doesn't run during pauses. */
   startGameTime = 0;
-  /** When the hunter last summoned a minion. */
+  /** The time of the last ad before a call of the minion. */
   lastCallTime = 0;
-  /** False while the tutorial waits until the joystick can be used. */
+  /** False while the player is dazed by a blow in the tutorial, and can't walk. */
   isstand = true;
   NowSp?: SkinRow;
 

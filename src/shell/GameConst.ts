@@ -23,7 +23,7 @@ export const GameConst = {
   isshow: false,
   /** Whether the sign-in screen has been open since the page was loaded. */
   signviewCp: false,
-  /** The pools of the two star signs that give a skin once they're full. 0: none. */
+  /** The ids of the chips for the two skins of star signs. 0: none. */
   zhanbuchangeOne: 0,
   zhanbuchangeTwo: 0,
 

@@ -14,7 +14,7 @@ export class QteTrack {
     UmengData.qte_character = String(skinId);
   }
 
-  /** Reports an attempt, but only once. `isFinal` means that the crystal is full, or that the player has left it. */
+  /** Reports an attempt, but only once. `isFinal` means that the crystal is full. */
   end(isSuccess: boolean, isFinal: boolean): void {
     if (!this.qtestart || UserData.instance.isnoviciate) return;
     this.qtestart = false;

@@ -23,9 +23,7 @@ const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
 const COUNT_MS = 100;
 const NOON = -90;
 
-/**
- * The head of the minion that a hunter can call. A cover shows how much of the minion's time has passed since the call.
- */
+/** The head of the minion that a hunter can call. After a call, a cover shrinks as the minion's time passes. */
 export class monstIcon extends monstLifeUI {
   /** How long a minion stays, in milliseconds. */
   private times = 0;

@@ -35,7 +35,7 @@ const GUIDE_BOSS = 'r_2001_1';
 
 /** Creates and reuses the models of figures, their after-images, footprints and props. */
 export class RoleModels {
-  /** The footprints' material, shared until one of them fades. */
+  /** The original of the footprints' materials. Each footprint has a copy, because it fades alone. */
   private stepMat?: Material;
 
   constructor(

@@ -96,7 +96,7 @@ export class Claims extends Holdings {
 
   // ---- Star signs
 
-  /** Gives the skin of a pool, once the player has drawn from it as often as its limit says. */
+  /** Marks the skin of a star sign as complete, once the player has as many of its chips as the limit says. */
   changehasFull(poolId: number): void {
     const limit = ConfigMgr.instance.getDivinationPoolControlCfg()?.[poolId]?.drawNumLimit;
     const isFull = limit !== undefined && this.getprops(poolId) >= limit;

@@ -120,7 +120,7 @@ export const storedFields = {
 
   // ---- Things that happen only once
   _isnoviciate: once(open(true, 'isnoviciate')),
-  /** Whether the reward for the tutorial must still be given. */
+  /** Whether a player of an earlier version must still get the reward for the tutorial. */
   _is20230714first: once(open(true, 'is20230714first')),
   /** Unlike the others here, true means that it's done: the player has read today's news. */
   _issurestartgame: daily(open(false, 'issurestartgame')),
@@ -130,7 +130,7 @@ export const storedFields = {
   _isFirstDrawMain: open(true, 'firstDraw'),
   _firstEmo: daily(once(open(true, 'firstEmo'))),
   _firstZhanbu: daily(once(open(true, 'firstZhanbu'))),
-  /** Here too true means done: the two skins from star signs were given. */
+  /** Here too true means done: the player has all chips for the two skins of star signs. */
   _hasOneskin: once(open(false, 'hasOneSkin')),
   _hasTwoskin: once(open(false, 'hasTwoSkin')),
 
@@ -153,7 +153,7 @@ export const storedFields = {
   /** The number of watched videos, as the server counts them. */
   _serverADTime: open(0, 'serverADTime'),
   _vipLvneed: open(0, 'vipLvneed'),
-  /** The time at which it ends. 0 if the player never had it. */
+  /** The time at which the VIP status ends. 0 if the player never had it. */
   _vipAllTime: open(0, 'vipAllTime'),
 
   // ---- No longer used. They stay because players' profiles still contain them.

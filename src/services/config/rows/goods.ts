@@ -4,7 +4,7 @@
  */
 export interface GoodsRow {
   id: number;
-  /** A skin, its chips and its trial card share one name: skin, blank, character. */
+  /** A skin, its chips and its trial card have the same name: that of the skin, a space, and the character's. */
   goodsName: string;
   /** The name with its kind at the end. */
   goodsLogicName: string;

@@ -78,7 +78,10 @@ export type ExplorePlacesKey = `${number}_AdditionalStatuePoint`;
 export type HidePlacesKey = `${number}_HidePoint`;
 export type PatrolKey = `${number}_PatrolPoint${string}`;
 
-/** `cfg/scenesInfo.json`. The last digit of a name is the map: 5 the castle, 0 its tutorial, 6 the forest. */
+/**
+ * `cfg/scenesInfo.json`. The number in a name is the last digit of the map's id: 5 the castle, 0 its tutorial, 6 the
+ * forest.
+ */
 export interface PointSets {
   /** A start area. Its radius is the length of a side of the square. */
   [born: BornRangeKey]: PoseInRange;
