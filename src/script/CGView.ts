@@ -13,7 +13,7 @@ declare module '../shell/UIConfig.ts' {
 const VICTORY = 'bgmEndVictory';
 const DEFEAT = 'bgmEndLose';
 
-/** The story shown after a match. It's told from the hiders' side: their escape, or their last night. */
+/** The story shown after a match. It's told from the hiders' side: their escape or their defeat. */
 export class CGView extends CGViewUI {
   /** `win` is the player's result, who may have been the hunter. */
   declare dataSource: { win: boolean; isBossPattern?: boolean; closeCb?: () => void };

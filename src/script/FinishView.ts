@@ -33,7 +33,7 @@ declare module '../shell/UIConfig.ts' {
 const NAME_POINTS = 16;
 const SLIDE_MS = 200;
 const RING_MS = 30;
-/** Pairs of pictures: for a victory and for a defeat. */
+/** The texts for a victory and for a defeat. */
 const VERDICTS = {
   hider: ['胜利：你逃出了庄园', '失败：你没能离开庄园'],
   hunter: ['胜利：有人没能离开庄园', '失败：没有人被你留下'],

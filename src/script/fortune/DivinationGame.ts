@@ -30,7 +30,7 @@ export class DivinationGame {
   drawTotal = 0;
   /** The devil's chance in percent. It grows with each turn. */
   numerator = 1;
-  /** The number of turns without a devil after its last appearance. */
+  /** How many of the next turns are without a devil, after it has appeared. */
   devilSafeLeft = 0;
   /** The prizes so far. The player only gets them by stopping in time. */
   readonly itemObj: ItemIdNum[] = [];

@@ -42,7 +42,7 @@ export class PlayerBehaviorMsg {
     return msg;
   }
 
-  /** Resets all fields. */
+  /** Resets all fields except `jewel_tyep`. */
   init(): void {
     this.desc = '';
     this.desc1 = '';

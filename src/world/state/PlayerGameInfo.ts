@@ -31,7 +31,7 @@ export class PlayerGameInfo {
   /** The number of its skills that have hit somebody. */
   contain = 0;
 
-  // Results show these four, but nothing counts them.
+  // Nothing counts these four.
   Cure = 0;
   killNum = 0;
   tranferNum = 0;
