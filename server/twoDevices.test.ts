@@ -95,14 +95,16 @@ it('pays a daily reward once, even if the phone sends it on the next day', async
   expect(holdings(await open(phone))).toMatchObject({ coins: 6070 });
 });
 
-it('counts the sign-ins of two days, even if the phone sends the first one after the second', async () => {
+it('pays the sign-ins of two days, even if the phone sends the first one after the second, and the next gift is still to come', async () => {
   const [phone, tablet] = await devices();
   signIn(await open(phone));
   server.ahead = 24 * 3_600_000;
   signIn(await open(tablet));
   await exchanged();
   const user = await open(phone);
-  expect([user.gold, user.canSign, user.getSignDay()]).toEqual([6200, false, 2]);
+  expect([user.gold, user.canSign]).toEqual([6200, false]);
+  server.ahead *= 2;
+  expect((await open(phone)).getSignDay()).toBe(2);
 });
 
 it('keeps the rewards of hundreds of matches that the phone played offline, although its sign-in counts only once', async () => {

@@ -29,7 +29,7 @@ export function repeatChange(name: FieldName, value: unknown, change: unknown): 
     const sum = addAmounts(value, change);
     return isAffordable(sum, change) ? sum : undefined;
   }
-  if (kind === 'days') return 2 * (value as number) + 1; // sets the next bit
+  if (kind === 'highest') return Math.max(value as number, change as number);
   // Numbers of this kind only rise.
   const isDone = typeof value === 'number' ? value >= (change as number) : value === change;
   return kind === 'once' && isDone ? undefined : change;

@@ -13,7 +13,7 @@ export interface StoredField<Value, Property extends string> {
   /** The event that is raised after each change. */
   event?: PlainEventKey;
   /** What a change means when two devices have changed the profile: see `changes.ts`. */
-  kind?: 'amount' | 'once' | 'days';
+  kind?: 'amount' | 'once' | 'highest';
   /** Whether the field gets its initial value again at midnight. */
   isDaily?: boolean;
 }
@@ -31,8 +31,8 @@ const hidden = <T>(initial: T): StoredField<Wide<T>, never> => ({ initial: initi
 const amount = <F extends object>(field: F): F => ({ ...field, kind: 'amount' });
 /** Something that can be claimed or done only once, or once a day. */
 const once = <F extends object>(field: F): F => ({ ...field, kind: 'once' });
-/** A bit for each day on which something was done. Only the number of days matters, so each one sets the next bit. */
-const days = <F extends object>(field: F): F => ({ ...field, kind: 'days' });
+/** A number that only rises. If two devices have changed it, the higher value counts. */
+const highest = <F extends object>(field: F): F => ({ ...field, kind: 'highest' });
 const daily = <F extends object>(field: F): F => ({ ...field, isDaily: true });
 
 /** All stored fields. The names are used on the device and on the server, so they can never be changed. Times are in Unix milliseconds. */
@@ -104,7 +104,7 @@ export const storedFields = {
 
   // ---- Claimed rewards: ids of their rows, or a count
   /** A bit for each day of the sign-in, from bit 1 on. */
-  _sign: days(hidden(1)),
+  _sign: highest(hidden(1)),
   _canSign: daily(once(open(true, 'canSign'))),
   _dailyTaskRw: daily(open([] as number[], 'dailyTaskRw')),
   _dailyTaksExpRw: daily(open([] as number[], 'dailyTaksExpRw')),
