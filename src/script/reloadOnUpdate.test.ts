@@ -11,7 +11,7 @@ import { reloadOnUpdate } from './reloadOnUpdate.ts';
 
 vi.mock('../engine/host/tabs.ts', { spy: true });
 
-it("after an update the page isn't reloaded before the fortune game has paid out its prizes, nor during a rewarded video", async () => {
+it("after an update the page isn't reloaded during the fortune game, before the player has seen the prizes, or during a rewarded video", async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   await openGame();
   vi.spyOn(loader, 'hasNewVersion').mockResolvedValue(true);
@@ -20,10 +20,14 @@ it("after an update the page isn't reloaded before the fortune game has paid out
   loader.onFileGone();
   await pass(3000);
   expect(reloadPage).not.toHaveBeenCalled();
+  UIMgr.openUI(UIConfig.GetRewardView, { arr: [{ id: 1, num: 5 }] });
+  UIMgr.closeUI(UIConfig.DrawStartView);
+  await pass(3000);
+  expect(reloadPage).not.toHaveBeenCalled();
   let endVideo = (_isWatched: boolean): void => {};
   changePlatform({ playVideo: done => (endVideo = done) });
   AndroidMgr.playVideoAD(() => {});
-  UIMgr.closeUI(UIConfig.DrawStartView);
+  UIMgr.closeUI(UIConfig.GetRewardView);
   await pass(3000);
   expect(reloadPage).not.toHaveBeenCalled();
   endVideo(true);

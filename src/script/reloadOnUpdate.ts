@@ -8,8 +8,11 @@ import { UIMgr } from '../shell/UIMgr.ts';
 const LOOK_MS = 1000;
 /** Delay before the next check, if a file was missing although there is no new version. */
 const AGAIN_MS = 60_000;
-/** During these screens and during a match the page isn't reloaded, because their prizes aren't paid out yet. */
-const BEFORE_PRIZES = [UIConfig.CGView, UIConfig.FinishView, UIConfig.RankGetRewardView, UIConfig.DrawStartView];
+/**
+ * During these screens and during a match the page isn't reloaded. The fortune game only pays out at its end, and players
+ * would never see the results and rewards that the others show.
+ */
+const UNINTERRUPTED = [UIConfig.CGView, UIConfig.FinishView, UIConfig.RankGetRewardView, UIConfig.DrawStartView, UIConfig.GetRewardView];
 
 let isLooking = false;
 
@@ -27,7 +30,7 @@ async function look(manifestUrl: string): Promise<void> {
 
 function reloadWhenPossible(): void {
   // Input is locked while a rewarded video is running.
-  if (inputLock.isLocked || UIMgr.findUI(UIConfig.GameView)?.active || BEFORE_PRIZES.some(screen => UIMgr.findUI(screen))) return;
+  if (inputLock.isLocked || UIMgr.findUI(UIConfig.GameView)?.active || UNINTERRUPTED.some(screen => UIMgr.findUI(screen))) return;
   wallTimer.clearAll(look);
   reloadPage();
 }
