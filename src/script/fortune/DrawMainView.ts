@@ -65,8 +65,10 @@ export class DrawMainView extends DrawMainViewUI {
     this.refreshView();
   }
 
+  /** After midnight a game is free again, although the button still offers a video. */
   onVideo(): void {
-    watchFilm(() => this.startDraw());
+    if (UserData.instance.firstZhanbu) this.onClickStartDraw();
+    else watchFilm(() => this.startDraw());
   }
 
   startDraw(): boolean {
