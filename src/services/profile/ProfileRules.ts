@@ -88,7 +88,8 @@ export class ProfileRules extends Claims {
     const end = this._freeToPlayRoleLimitTimes[skinId];
     const rest = end === undefined || end === NO_TRIAL ? 0 : end - clock.now();
     if (rest > 0) return rest;
-    if (end !== NO_TRIAL) this.setTrialEnd(skinId, NO_TRIAL);
+    // Not a change by the player, so that nothing is sent for it.
+    if (end !== NO_TRIAL) this.replace('_freeToPlayRoleLimitTimes', { ...this._freeToPlayRoleLimitTimes, [skinId]: NO_TRIAL });
     return NO_TRIAL;
   }
 

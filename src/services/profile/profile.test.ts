@@ -165,6 +165,15 @@ it.each([[7 * DAY, ''], [7 * DAY - 1, 'token']])('a log-in that is %i ms old lea
   expect(storage.get('QLM4_loginToken')).toBe(token);
 });
 
+it('looking at a skin that the player does not own sends nothing', async () => {
+  const user = player();
+  const sent = vi.fn();
+  EventMgr.instance.on(ServerData.PROFILE_CHANGED, {}, sent);
+  user.getFreeToPlayRoleLimitTime(100202);
+  await steps(1);
+  expect(sent).not.toHaveBeenCalled();
+});
+
 it('a free trial ends by itself, and a video does not shorten it', async () => {
   const user = player();
   expect(user.getFreeToPlayRoleLimitTime(100202)).toBe(-1);
