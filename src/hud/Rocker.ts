@@ -53,9 +53,12 @@ export class Rocker extends RockerUI {
     this.moveCall?.(-1, 0);
   }
 
-  /** Moves the knob to show a new player what it's for, until it's touched. */
-  playMoveAni(): void {
-    this.ani1.play(0, true);
+  /** Moves the knob to show a new player what it's for. It also stops when it's touched. */
+  playMoveAni(isOn: boolean): void {
+    if (isOn) return this.ani1.play(0, true);
+    if (!this.ani1.isPlaying) return;
+    this.ani1.stop();
+    this.roker_p.pos(this.radius, this.radius);
   }
 
   /**

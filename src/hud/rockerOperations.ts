@@ -6,7 +6,7 @@ export const rockerOperations = operations(({ view }) => ({
   showRocker: isShown => view.rocker.show(isShown),
   addRockerControl: call => view.rocker.addControl(call),
   removeRockerControl: () => view.rocker.removeControl(),
-  playRockerMoveAni: () => view.rocker.playMoveAni(),
+  playRockerMoveAni: isOn => view.rocker.playMoveAni(isOn),
   addRockerOnceMoveEvent: call => void view.rocker.once(UIEvent.DOWN, call, call, [1]),
   addCameraOnceMoveEvent: call => void view.touchBox.once(UIEvent.DOWN, call, call, [2]),
   setRockerSkin(type) {

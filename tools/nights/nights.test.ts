@@ -1,4 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import { keyboard } from '../../src/engine/host/keyboard.ts';
 import { pass } from '../../src/engine/testing.ts';
 import { playUntil, startMatch } from '../../src/dev/playMatch.ts';
 import { UserData } from '../../src/services/UserData.ts';
@@ -66,4 +67,15 @@ it('the light at the gate disappears when the player is caught, and returns afte
   const caught = lights();
   await comesToGate();
   expect([before, caught, lights()]).toEqual([1, 0, 1]);
+});
+
+it('the joystick shows how to walk only until the player walks, also by key', async () => {
+  UserData.instance.isnoviciate = true;
+  const match = await startMatch({ mapId: 100, skin: 100102 });
+  const { ani1 } = match.gameViewMgr.view.rocker;
+  expect(await playUntil(() => ani1.isPlaying, 60_000)).toBe(true);
+  keyboard.set('W'.charCodeAt(0), true);
+  await pass(2000);
+  keyboard.reset();
+  expect(ani1.isPlaying).toBe(false);
 });

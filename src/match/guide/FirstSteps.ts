@@ -81,7 +81,7 @@ export class FirstSteps extends GuideLesson {
     let isTouched = false;
     hud.addCameraOnceMoveEvent(() => (isTouched = true));
     // Keys count as well as the joystick.
-    await this.learn(MOVE, () => match.keyBoardInput.rockerPer > 0, isOn => isOn && hud.playRockerMoveAni());
+    await this.learn(MOVE, () => match.keyBoardInput.rockerPer > 0, isOn => hud.playRockerMoveAni(isOn));
     await this.learn(LOOK, () => isTouched, isOn => hud.playGuideAni(LOOK, isOn));
   }
 

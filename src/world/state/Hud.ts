@@ -151,7 +151,7 @@ interface Joystick {
   addRockerControl(call: (angle: number, strength: number) => void): void;
   removeRockerControl(): void;
   setRockerSkin(type: PatternType): void;
-  playRockerMoveAni(): void;
+  playRockerMoveAni(isOn: boolean): void;
   /** Calls back once, at the next press on the joystick. */
   addRockerOnceMoveEvent(call: (first: number) => void): void;
   /** Calls back once, at the next press on the area that turns the camera. */
