@@ -212,10 +212,15 @@ export class GuidePattern extends NormalPattern {
     return super.escape();
   }
 
+  /** Ends the lesson first, because it would continue when the end of the match takes the player out of hiding. */
+  override onGameEnd(isWin: boolean): void {
+    this.teach(null);
+    super.onGameEnd(isWin);
+  }
+
   /** Leads home to the reward, because the tutorial has no result to show. */
   protected override settle(): void {
     const user = UserData.instance;
-    this.teach(null);
     user.isstand = true;
     user.guideWinTimes++;
     UmengPlatform.onceTrackEvent('tutorial_end');

@@ -5,6 +5,8 @@ import { playUntil, startMatch } from '../../src/dev/playMatch.ts';
 import { UserData } from '../../src/services/UserData.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
 import { EventName } from '../../src/shell/events/EventName.ts';
+import { UIConfig } from '../../src/shell/UIConfig.ts';
+import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { NightPlayer } from '../../src/dev/NightPlayer.ts';
 import { bootGame } from '../matches/boot.ts';
 import { playNight } from './playNight.ts';
@@ -78,4 +80,17 @@ it('the joystick shows how to walk only until the player walks, also by key', as
   await pass(2000);
   keyboard.reset();
   expect(ani1.isPlaying).toBe(false);
+});
+
+it('a tutorial that developers end while the player hides leaves no hints in the next match', async () => {
+  UserData.instance.isnoviciate = true;
+  const match = await startMatch({ mapId: 100, skin: 100102 });
+  const player = new NightPlayer(match, 0);
+  await playUntil(() => (player.act(), match.gameViewMgr.getGuideTxtVisible(14)));
+  match.onGameEnd(true);
+  await playUntil(() => UIMgr.findUI(UIConfig.IndexView) !== null);
+  UIMgr.closeUIWithoutAny(UIConfig.GameView);
+  const { view } = (await startMatch({ mapId: 100, skin: 100102 })).gameViewMgr;
+  await pass(100);
+  expect([view.guideLine.visible, view.exhide_btn.visible]).toEqual([false, false]);
 });
