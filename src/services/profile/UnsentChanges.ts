@@ -66,7 +66,7 @@ export class UnsentChanges {
   private joinTwo(): void {
     const isSafe = ({ day, change }: NumberedChange, i: number) => {
       const next = this.list[i + 1];
-      return next?.day === day && isAlwaysPossible(change) && isAlwaysPossible(next!.change);
+      return next !== undefined && next.day === day && isAlwaysPossible(change) && isAlwaysPossible(next.change);
     };
     const at = Math.max(0, this.list.findIndex(isSafe));
     const [first, second] = this.list.slice(at);
