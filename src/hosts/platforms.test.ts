@@ -78,7 +78,7 @@ it('a video that loads too late is not shown', async () => {
   expect(show).toHaveBeenCalledOnce();
 });
 
-it.each([667, 844])('in a window of %i points the banner leaves the buttons in the middle free', windowWidth => {
+it('the banner is in the lower left corner, where screens leave room for it', () => {
   const style = { left: 0, top: 0 };
   const createBannerAd: HostServices['createBannerAd'] = option => ({
     style: Object.assign(style, option.style),
@@ -86,10 +86,9 @@ it.each([667, 844])('in a window of %i points the banner leaves the buttons in t
     hide() {},
     onResize: tell => tell({ width: 300, height: 104 }),
   });
-  const services = { onShow() {}, getSystemInfoSync: () => ({ windowWidth, windowHeight: 375 }), createBannerAd } as unknown as HostServices;
+  const services = { onShow() {}, getSystemInfoSync: () => ({ windowWidth: 667, windowHeight: 375 }), createBannerAd } as unknown as HostServices;
   platformOf({ host: 'wechat', ads: { banner: 'banner' }, server: '', network: '', packages: [] }, services).setBannerVisible(true);
-  expect(style.left + 300).toBeLessThan(windowWidth / 2);
-  expect(style.top).toBe(375 - 104);
+  expect(style).toMatchObject({ left: 0, top: 271 });
 });
 
 it('on WeChat, being away long enough counts as sharing', async () => {

@@ -8,6 +8,7 @@ import { MapId } from '../services/config/MapId.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
+import { platform } from '../shell/platform/platform.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
@@ -39,6 +40,7 @@ export class SelMapView extends SelMapViewUI {
   override onAwake(): void {
     fitContent(this, this.contentView);
     this.addEvent();
+    if (platform().isWechat) this.makeRoomForBanner();
     if (GameUtils.isBangPhone()) this.close_btn.x = NOTCH_X;
     this.mapred.visible = UserData.instance.forestMapRed;
     this.boss_pass.visible = this.isBossPattern;
@@ -49,6 +51,12 @@ export class SelMapView extends SelMapViewUI {
 
   override onClosed(): void {
     tween.clearAll(this.path);
+  }
+
+  /** WeChat shows an advertisement in the lower left corner. */
+  private makeRoomForBanner(): void {
+    this.nameBox.y = 4;
+    this.mappanel.y = 52;
   }
 
   private addEvent(): void {

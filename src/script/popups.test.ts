@@ -22,6 +22,9 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { loadTables } from '../world/testing.ts';
 import type { RewardItem } from './item/RewardItem.ts';
 
+/** An advertisement's height on the stage, in a window that is 375 points high. */
+const AD_HEIGHT = 207;
+
 beforeAll(async () => {
   await loadTables();
   new Main();
@@ -85,15 +88,20 @@ it('the desktop popup shows rewards without crediting them', () => {
   expect(UserData.instance.gold).toBe(gold);
 });
 
-it.each([PlatformType.Wechat, PlatformType.Oppo])('on host %i, where rewards make room for an advertisement, their heading stays visible', platType => {
+it.each([PlatformType.Wechat, PlatformType.Oppo])('on host %i an advertisement at the lower edge covers no buttons and names, and headings stay visible', platType => {
   const { platType: usual } = platform();
   changePlatform({ platType });
   const arr = [{ id: 1, num: 5 }];
-  for (const { heading, display } of [UIMgr.openUI(UIConfig.GetRewardView, { arr })!, UIMgr.openUI(UIConfig.RankGetRewardView, { arr, deturMastery: 0 })!]) {
+  const popup = UIMgr.openUI(UIConfig.GetRewardView, { arr })!;
+  const rewards = UIMgr.openUI(UIConfig.RankGetRewardView, { arr, deturMastery: 0 })!;
+  for (const { heading, display } of [popup, rewards]) {
     expect(heading.localToGlobal({ x: 0, y: 0 }).y).toBeGreaterThanOrEqual(0);
     // The rewards' background would cover it.
     expect(heading.parent!.children.indexOf(heading)).toBeGreaterThan(heading.parent!.children.indexOf(display));
   }
+  const parts: Node2D[] = [popup.sure_btn, rewards.sure_btn, rewards.double_btn];
+  if (platform().isWechat) parts.push(UIMgr.openUI(UIConfig.SelMapView)!.mapName);
+  for (const part of parts) expect(part.localToGlobal({ x: 0, y: part.height }).y).toBeLessThanOrEqual(stage.height - AD_HEIGHT);
   changePlatform({ platType: usual });
 });
 

@@ -9,7 +9,8 @@ import { WAY_IN } from '../../tools/rounds/wayIn.ts';
 import { playHosts, type PlayedHosts } from './standIn/playHost.ts';
 import { toHostTitle } from './standIn/toHostTitle.ts';
 
-declare const host: { raise(news: 'Show' | 'Hide'): void; ads: Record<string, boolean>; events: { name: string }[]; scope: { clock: { isPaused: boolean }; sounds: { context: { state: string } } } };
+declare const host: { raise(news: 'Show' | 'Hide'): void; events: { name: string }[]; scope: { clock: { isPaused: boolean }; sounds: { context: { state: string } } } };
+declare const UserData: { instance: { canSign: boolean } };
 declare const GameManager: { instance: { onGameEnd(isWon: boolean): void } };
 
 const OTHERS: HostName[] = ['qq', 'bytedance', 'oppo', 'vivo', 'xiaomi'];
@@ -41,7 +42,8 @@ it('in a mini-game host a match can be played by touch, a video doubles the rewa
   const before = await purseOf(page);
   for (const { button, screen } of WAY_IN) await finger.tapTo(button, screen);
   // These ads were shown beside the choice of the map, and are hidden now.
-  expect(await page.evaluate(() => host.ads)).toMatchObject({ 'banner banner': false, 'custom custom 2': false });
+  const areHidden = await page.locator('.ad').evaluateAll(ads => Object.fromEntries(ads.map(ad => [ad.textContent, (ad as HTMLElement).hidden])));
+  expect(areHidden).toMatchObject({ banner: true, 'custom 2': true });
 
   const isAtRest = () => page.evaluate(() => [host.scope.clock.isPaused, host.scope.sounds.context.state]);
   await page.evaluate(() => host.raise('Hide'));
@@ -57,6 +59,11 @@ it('in a mini-game host a match can be played by touch, a video doubles the rewa
   await finger.tap('double_btn');
   await page.tap('#film [name=end]');
   expect(await finger.comes('IndexView')).toBe(true);
+  await page.evaluate(() => (UserData.instance.canSign = true));
+  await finger.tapTo('sign_btn', 'SignView');
+  await finger.tapTo('d1', 'GetRewardView');
+  await expect.poll(() => page.locator('.ad:not([hidden])').allTextContents()).toEqual(['banner']);
+  await finger.tapTo('sure_btn', 'SignView');
   const after = await purseOf(page);
   expect(after.coins - before.coins).toBe(2 * earned);
   expect(await page.evaluate(() => host.events.map(({ name }) => name))).toContain('stage_e');

@@ -11,5 +11,5 @@ export function makeRoomForBanner(rewards: Node2D, heading: Node2D, ...buttons: 
   const rise = isWechat ? 100 : 67;
   rewards.centerY = -rise;
   heading.y = Math.max(MARGIN, heading.y - rise);
-  if (isOppo) for (const button of buttons) button.bottom = 207;
+  for (const button of buttons) button.bottom = 207;
 }

@@ -32,8 +32,14 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
           props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 445, anchorX: 0.5, anchorY: 0.5 },
           child: [{ type: 'Image', props: { var: 'mapred', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 44, y: -8, visible: false } }],
         },
-        { type: 'Image', props: { skin: 'gameiii/loading_2.png', x: 190, y: 636 } },
-        { type: 'Label', props: { var: 'mapName', x: 246, y: 648, fontSize: 28, color: '#ffd977', stroke: 4, strokeColor: '#0b0c14' } },
+        {
+          type: 'Box',
+          props: { var: 'nameBox', x: 190, y: 636 },
+          child: [
+            { type: 'Image', props: { skin: 'gameiii/loading_2.png' } },
+            { type: 'Label', props: { var: 'mapName', x: 56, y: 12, fontSize: 28, color: '#ffd977', stroke: 4, strokeColor: '#0b0c14' } },
+          ],
+        },
         {
           type: 'Box',
           props: { var: 'boss_pass', x: 756, y: 642, width: 170, height: 52, visible: false },

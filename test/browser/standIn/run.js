@@ -19,7 +19,7 @@ const files = new Files(subpackages);
 const player = playerCalls();
 
 /** What tests can do to the host, and what they can read from it. */
-window.host = { raise: player.raise, ads: {}, events: [], game: undefined };
+window.host = { raise: player.raise, events: [], game: undefined };
 
 /** Until the game's second frame, WeChat on Android returns the size of an upright screen. */
 let isUpright = true;

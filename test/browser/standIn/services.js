@@ -30,15 +30,26 @@ function createRewardedVideoAd() {
   };
 }
 
-/** An ad that covers a part of the screen. */
-const createAd = kind => ({ adUnitId, style }) => ({
-  style: { ...style },
-  show: () => Promise.resolve(void (window.host.ads[`${kind} ${adUnitId}`] = true)),
-  hide: () => Promise.resolve(void (window.host.ads[`${kind} ${adUnitId}`] = false)),
-  onError() {},
-  onResize: tell => setTimeout(() => tell({ width: 300, height: 104 })),
-  onLoad() {},
-});
+/** Sizes in points. The host doesn't let the game choose the height. */
+const AD_SIZES = { banner: [300, 104], custom: [60, 104] };
+
+/** An ad that covers a part of the screen, and takes all touches there. */
+const createAd = kind => ({ adUnitId, style }) => {
+  const [width, height] = AD_SIZES[kind];
+  const box = Object.assign(window.document.createElement('div'), { className: 'ad', textContent: adUnitId, hidden: true });
+  const place = (side, points) => void (box.style[side] = `${points}px`);
+  Object.entries({ ...style, width, height }).forEach(([side, points]) => place(side, points));
+  window.document.body.append(box);
+  const setVisible = isVisible => Promise.resolve(void (box.hidden = !isVisible));
+  return {
+    style: { set left(points) { place('left', points); }, set top(points) { place('top', points); } },
+    show: () => setVisible(true),
+    hide: () => setVisible(false),
+    onError() {},
+    onResize: tell => setTimeout(() => tell({ width, height })),
+    onLoad() {},
+  };
+};
 
 export const serviceCalls = {
   login: option => setTimeout(() => answer(option, true, { code: newCode(), errMsg: 'login:ok' })),
