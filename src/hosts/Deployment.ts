@@ -18,8 +18,8 @@ export type HostName = 'wechat' | 'qq' | 'bytedance' | 'oppo' | 'vivo' | 'xiaomi
 export interface AdNames {
   film?: string;
   banner?: string;
-  /** The four places that the lobby's screens use for advertisements. */
-  custom?: ({ name: string } & AdPlace)[];
+  /** For the home screen, matches, the screens before a match, and the results. */
+  custom?: (({ name: string } & AdPlace) | null)[];
 }
 
 /** The file's place in the package. */
