@@ -66,8 +66,8 @@ async function askForSettings(): Promise<boolean> {
   return settings !== undefined;
 }
 
-/** Turns the server's relative URLs into absolute ones. */
+/** Turns the server's relative URLs into absolute ones, and adds the last slash if the operator has left it out. */
 function fromHome(given: Settings): Settings {
-  const whole = (address: string) => (/^https?:/.test(address) ? address : atServer(address));
+  const whole = (address: string) => (/^https?:/.test(address) ? address : atServer(address)).replace(/[^/]$/, '$&/');
   return { ...given, ServerUrl: whole(given.ServerUrl), ServerPingUrl: whole(given.ServerPingUrl), Host: whole(given.Host) };
 }
