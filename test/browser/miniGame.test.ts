@@ -39,6 +39,13 @@ it('in a mini-game host a match can be played by touch, a video doubles the rewa
   const { page, trouble } = await open('wechat');
   const finger = new Finger(page);
   await seatPlayer(page, 0);
+  await finger.tapTo('btn_enter', 'IndexView');
+  await page.evaluate(() => (UserData.instance.canSign = true));
+  await finger.tapTo('sign_btn', 'SignView');
+  await finger.tapTo('d1', 'GetRewardView');
+  await expect.poll(() => page.locator('.ad:not([hidden])').allTextContents()).toEqual(['banner']);
+  await finger.tapTo('sure_btn', 'SignView');
+  await finger.tapTo('back_btn', 'IndexView');
   const before = await purseOf(page);
   for (const { button, screen } of WAY_IN) await finger.tapTo(button, screen);
   // These ads were shown beside the choice of the map, and are hidden now.
@@ -59,11 +66,6 @@ it('in a mini-game host a match can be played by touch, a video doubles the rewa
   await finger.tap('double_btn');
   await page.tap('#film [name=end]');
   expect(await finger.comes('IndexView')).toBe(true);
-  await page.evaluate(() => (UserData.instance.canSign = true));
-  await finger.tapTo('sign_btn', 'SignView');
-  await finger.tapTo('d1', 'GetRewardView');
-  await expect.poll(() => page.locator('.ad:not([hidden])').allTextContents()).toEqual(['banner']);
-  await finger.tapTo('sure_btn', 'SignView');
   const after = await purseOf(page);
   expect(after.coins - before.coins).toBe(2 * earned);
   expect(await page.evaluate(() => host.events.map(({ name }) => name))).toContain('stage_e');
