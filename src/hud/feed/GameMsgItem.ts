@@ -37,9 +37,9 @@ const OWN_TEXT_X = 94;
 const GAP = 5;
 
 const HEADERS: Record<number, readonly [text: string, color: string]> = {
-  1: ['【事件】', '#ffd977'],
-  2: ['【玩家】', '#58e6c4'],
-  3: ['【系统】', '#f0a070'],
+  1: ['【事件】', '#FF0000'],
+  2: ['【玩家】', '#D0EBB7'],
+  3: ['【系统】', '#D0885D'],
 };
 const GREEN = '#7fe81f';
 const PLAIN = '#e9e4d2';
