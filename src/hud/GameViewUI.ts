@@ -7,6 +7,9 @@ import { bossHeadIcon, imgTips, jewelBox } from './topBarUI.ts';
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const band = { width: 1334, height: 324, bgColor: '#000000', visible: false } as const;
 
+/** The bar behind a row of heads. It's long enough to reach the edge of the window, also if the row avoids a phone's notch. */
+const headBar = { y: 26, width: 530, height: 56, zOrder: -1 } as const;
+
 /** The HUD's screen. Later parts are drawn above earlier ones, so the mini-games cover the top bar, and the danger mask covers both. */
 export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
   type: 'UIBaseView',
@@ -26,8 +29,16 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
         { type: 'View', props: { var: 'gameStartNumAni', runtime: 'ui.ani.game_startUI', centerX: 0, y: 200, visible: false } },
         { type: 'Rocker', props: { var: 'rocker', runtime: 'script/component/Rocker', left: 65, bottom: 65, visible: false } },
         { type: 'View', props: { var: 'msgbox', runtime: 'script/component/GameMsgBox', left: 0, y: 260 } },
-        { type: 'View', props: { var: 'headIconContainer', runtime: 'script/component/CircleHeadIconContainer', left: 40, top: 1, zOrder: 2, visible: false } },
-        { type: 'View', props: { var: 'headIconContainerCatcher', runtime: 'script/component/CircleHeadIconContainerCatcher', right: 40, top: 0, zOrder: 2, visible: false } },
+        {
+          type: 'View',
+          props: { var: 'headIconContainer', runtime: 'script/component/CircleHeadIconContainer', left: 40, top: 1, zOrder: 2, visible: false },
+          child: [{ type: 'Image', props: { var: 'headbg1', skin: 'gameiii/game_tips_floor_2.png', x: -100, ...headBar } }],
+        },
+        {
+          type: 'View',
+          props: { var: 'headIconContainerCatcher', runtime: 'script/component/CircleHeadIconContainerCatcher', right: 40, top: 0, zOrder: 2, visible: false },
+          child: [{ type: 'Image', props: { var: 'headbg2', skin: 'gameiii/game_tips_floor_boss.png', x: 412, scaleX: -1, ...headBar } }],
+        },
         btnBox,
         { type: 'View', props: { var: 'strugleView', runtime: 'script/component/StrugleView' } },
         { type: 'View', props: { var: 'box_fail', runtime: 'script/component/FailGameView', zOrder: 3 } },
