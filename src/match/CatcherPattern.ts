@@ -148,12 +148,12 @@ export class CatcherPattern extends MatchPattern {
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     const dead = states.filter(state => state.isDead).length;
     if (states.some(state => state.isUp)) return this.makeEasy(states.length - dead, '圣水赐福了，必须加快猎杀进度');
-    if (night.gate !== 'open') return this.decide(states.some(state => state.isFall || state.isDead));
+    if (night.gate !== 'open') return this.judgeHunt(states.some(state => state.isFall || state.isDead));
     // Once the gate is open, a knocked-down hider may still reach it.
-    if (states.every(state => !state.isInPlay)) this.decide(dead > 0);
+    if (states.every(state => !state.isInPlay)) this.judgeHunt(dead > 0);
   }
 
-  private decide(isWin: boolean): void {
+  private judgeHunt(isWin: boolean): void {
     void this.judge(isWin, isWin ? '狩猎成功' : '失败', END_MS);
   }
 

@@ -57,8 +57,6 @@ export interface GrailShot {
 export abstract class MatchPattern extends BasePattern {
   /** The number of full crystals that the grail's water shows. */
   isplay = 0;
-  /** Whether the match is about to end. Nothing may brighten the screen again while it turns black. */
-  protected isJudged = false;
   private transferGateChannel: SoundChannel | undefined;
   private tools?: DeveloperTools;
 
@@ -104,7 +102,6 @@ export abstract class MatchPattern extends BasePattern {
     this.gameMgr.gameViewMgr.setCrystalPro(0, 0);
     this.isplay = 0;
     raiseWater(this.gameMgr, 0, 0);
-    this.isJudged = false;
     if (!user.isnoviciate) user.gameTimes++;
     startSkillManagers(this.gameMgr);
     this.tools = this.makeTools();
@@ -159,7 +156,8 @@ export abstract class MatchPattern extends BasePattern {
       this.isplay = full;
     }
     const isAllFull = GameConst.debug_oneJewelToOpenDoor || areAllFull(this.gameMgr);
-    if (!isAllFull || this.isJudged || this.isGrailShotHeld()) return;
+    // The cutscene would brighten the screen again while it turns black.
+    if (!isAllFull || this.gameMgr.night.isDecided || this.isGrailShotHeld()) return;
     timer.clear(this, this.check);
     void this.showGrail();
   }
@@ -273,12 +271,20 @@ export abstract class MatchPattern extends BasePattern {
 
   /** Ends the match with this result, which is shown until the screen fades to black. Nothing that happens afterwards changes it. */
   protected async judge(isWin: boolean, tip: string, delayMs: number): Promise<void> {
-    if (this.isJudged) return;
-    this.isJudged = true;
+    if (this.gameMgr.night.isDecided) return;
+    this.decide();
     UIMgr.showTips(tip, delayMs);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     await this.fade(true, 1500, delayMs);
     this.onGameEnd(isWin);
+  }
+
+  /** Makes the result certain, and hides everything that asks the player to act. */
+  protected decide(): void {
+    const { gameViewMgr: hud, night } = this.gameMgr;
+    night.isDecided = true;
+    hud.showGameFailView(false);
+    hud.setTips(false, '');
   }
 
   /** Makes crystals easier to fill once few hiders are left. */

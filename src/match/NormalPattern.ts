@@ -201,15 +201,14 @@ export class NormalPattern extends MatchPattern {
 
   /** Lets a player whose hider is dead go on watching, or leave. */
   private onRoleDead(hider: BaseRoleEntity): void {
-    if (!hider.isMainRole) return;
-    const { gameViewMgr: hud } = this.gameMgr;
+    const { gameViewMgr: hud, night } = this.gameMgr;
+    if (!hider.isMainRole || night.isDecided) return;
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => void this.giveUp(), this);
   }
 
   private async giveUp(): Promise<void> {
-    this.gameMgr.gameViewMgr.showGameFailView(false);
-    this.isJudged = true;
+    this.decide();
     await this.fade(true, 1500, 1000);
     this.onGameEnd(false);
   }

@@ -331,6 +331,23 @@ it.each([
   expect(darkness.at(-1)).toBeGreaterThan(0.8);
 });
 
+it('once all hiders have fallen, nothing asks the player to act any more', async () => {
+  const { roleEntity: player, gameViewMgr: { view } } = match;
+  const { strugleView, rocker, imgTips, box_fail } = view;
+  const asks = () => [strugleView, rocker, imgTips, box_fail].map(({ visible }) => visible);
+  Object.assign(player!.stateSystem, { isFall: true, isAbsorb: true, toPuppetEnergy: 60 });
+  match.gameViewMgr.setTips(true, '…');
+  await pass(100);
+  const before = asks();
+  EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  await pass(100);
+  EventMgr.instance.event(EventName.RoleDead, [player!]);
+  const after = asks();
+  leave();
+  void UIMgr.playDarkPageAni(false, 0, 0);
+  expect([before, after]).toEqual([[true, true, true, false], [false, false, false, false]]);
+});
+
 it("the player's hunter is visible through objects in front of it", async () => {
   leave();
   match.changePattern(PatternType.CatcherIII);

@@ -42,7 +42,7 @@ const SPRINTS = set('joystick', 'offers', 'gate', 'bag', 'sprint');
 export function controlsOf(match: MatchState): Controls {
   const { roleEntity: player, curPhase, night } = match;
   if (!player || curPhase.value !== GamePhase.InGame || player.stateSystem.isClear) return NOTHING;
-  if (night.shots.size > 0) return NOTHING;
+  if (night.shots.size > 0 || night.isDecided) return NOTHING;
   if (match.isPattern(PatternType.CatcherIII)) return night.isHunterIn ? HUNTS : NOTHING;
   return match.isPattern(PatternType.Guide) ? controlsOfNovice(match) : controlsOfHider(match);
 }

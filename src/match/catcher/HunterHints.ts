@@ -114,7 +114,7 @@ export class HunterHints implements Updatable {
 
   update(): void {
     const { match } = this;
-    if (!match.night.isHunterIn) return;
+    if (!match.night.isHunterIn || match.night.isDecided) return;
     if (match.night.shots.size > 0) {
       this.nextLook = clock.currTimer + AFTER_SHOT_MS;
       return;

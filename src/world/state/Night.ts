@@ -25,6 +25,8 @@ export class Night {
   isEasy = false;
   /** Whether the match has lasted so long that AI hiders no longer miss at crystals. */
   isLate = false;
+  /** Whether the result is certain. The match continues only until the screen is black. */
+  isDecided = false;
   /** Whether the player has the sprint yet. It's only false in the first part of the tutorial. */
   hasSprint = false;
 
