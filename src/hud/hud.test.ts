@@ -17,7 +17,7 @@ import { PatternType } from '../world/state/PatternType.ts';
 import { PlayerBehaviorMsg } from '../world/state/PlayerBehaviorMsg.ts';
 import { loadTables } from '../world/testing.ts';
 import { GameView } from './GameView.ts';
-import type { HeadSlot } from './heads/HeadSlot.ts';
+import { HeadSlot } from './heads/HeadSlot.ts';
 import { bareHud } from './testing.ts';
 
 let on: Awaited<ReturnType<typeof bareHud>>;
@@ -267,7 +267,7 @@ it.each([
     return hider;
   });
   view[row].init(hiders);
-  const labels = view[row].children.map(slot => (slot as HeadSlot).lab_playerName);
+  const labels = view[row].children.filter(part => part instanceof HeadSlot).map(slot => slot.lab_playerName);
   const spans = labels.map(label => {
     const [middle, half] = [label.localToGlobal({ x: label.width / 2, y: 0 }).x, (label.textWidth * label.parent!.scaleX) / 2];
     return [middle - half, middle + half] as const;
