@@ -220,7 +220,7 @@ it('danger with short interruptions plays one continuous sound', async () => {
     hud.showRedScreenEffect(true);
     await steps(1);
     hud.showRedScreenEffect(false);
-    await pass(500);
+    await pass(1500);
   }
   expect([play, stop].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await pass(500);

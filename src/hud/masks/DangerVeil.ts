@@ -6,9 +6,10 @@ import type { blood_maskUI } from './masksUI.ts';
 
 const SOUND = 'approach_danger';
 /**
- * How long the sound continues after the hunter has lost the player, because it often finds them again after a moment.
+ * How long the sound continues after the hunter has lost the player. It often finds them again after a moment, and many
+ * hunts last only a few frames, so the sound would stutter.
  */
-const LINGERS_MS = 700;
+const LINGERS_MS = 2000;
 
 /**
  * Warns the player with coloured screen edges: pulsing red with a sound while the player is hunted, and a constant
