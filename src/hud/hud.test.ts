@@ -216,14 +216,17 @@ it('danger with short interruptions plays one continuous sound', async () => {
   const play = vi.spyOn(SoundMgr.instance, 'playSoundByName').mockClear();
   const stop = vi.spyOn(SoundMgr.instance, 'stopSoundByName').mockClear();
   hud.hideAll();
+  const volumes: unknown[] = [];
   for (let time = 0; time < 3; time++) {
     hud.showRedScreenEffect(true);
     await steps(1);
+    volumes.push(play.mock.results[0]!.value?.volume);
     hud.showRedScreenEffect(false);
     await pass(1500);
   }
+  expect(volumes).toEqual([1, 1, 1]);
   expect([play, stop].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
-  await pass(500);
+  await pass(1000);
   expect(stop.mock.calls).toEqual([['approach_danger']]);
   hud.showRedScreenEffect(true);
   expect(play).toHaveBeenCalledTimes(2);

@@ -1,4 +1,5 @@
-import { timer } from '../../engine/time/timer.ts';
+import type { SoundChannel } from '../../engine/sound/SoundChannel.ts';
+import { tween } from '../../engine/time/tween.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
@@ -6,10 +7,10 @@ import type { blood_maskUI } from './masksUI.ts';
 
 const SOUND = 'approach_danger';
 /**
- * How long the sound continues after the hunter has lost the player. It often finds them again after a moment, and many
- * hunts last only a few frames, so the sound would stutter.
+ * The time in which the sound fades out after the hunter has lost the player. The hunter often finds them again after a
+ * moment, and many hunts last only a few frames, so the sound would stutter if it stopped at once.
  */
-const LINGERS_MS = 2000;
+const FADE_MS = 2000;
 
 /**
  * Warns the player with coloured screen edges: pulsing red with a sound while the player is hunted, and a constant
@@ -18,7 +19,7 @@ const LINGERS_MS = 2000;
 export class DangerVeil {
   /** Whether the sound may play: from the start of a match to its end. */
   private approach_dangerState = true;
-  private isHeard = false;
+  private sound?: SoundChannel;
 
   constructor(private readonly view: InstanceType<typeof blood_maskUI>) {
     EventMgr.instance.on(EventName.MOVESOUND_END, this, this.silence);
@@ -52,23 +53,24 @@ export class DangerVeil {
   private still(): void {
     if (!this.view.ani1.isPlaying) return;
     this.view.ani1.stop();
-    if (this.approach_dangerState) timer.once(LINGERS_MS, this, this.dieAway);
+    if (this.sound) tween.to(this.sound, { volume: 0 }, FADE_MS, undefined, () => this.stopSound());
   }
 
   private beHeard(): void {
-    timer.clear(this, this.dieAway);
-    if (!this.isHeard) SoundMgr.instance.playSoundByName(SOUND, 0, 0);
-    this.isHeard = true;
+    this.sound ??= SoundMgr.instance.playSoundByName(SOUND, 0, 0);
+    if (!this.sound) return;
+    tween.clearAll(this.sound);
+    this.sound.volume = 1;
   }
 
-  private dieAway(): void {
-    this.isHeard = false;
+  private stopSound(): void {
+    if (this.sound) tween.clearAll(this.sound);
+    this.sound = undefined;
     SoundMgr.instance.stopSoundByName(SOUND);
   }
 
   private silence(): void {
     this.approach_dangerState = false;
-    timer.clear(this, this.dieAway);
-    this.dieAway();
+    this.stopSound();
   }
 }
