@@ -184,6 +184,23 @@ describe("a hider's own skill", () => {
     expect([player.bttree.database.getDataByName('roleSelfSkill'), player.skillSystem.canPlaySelfSkillByKey(id)]).toEqual([null, false]);
   });
 
+  const isBusy = () => player.bttree.database.getDataByName('roleSelfSkill') !== null;
+  const glows = () => player.sp.getChildByName('ef_1007_skill_01') !== null;
+
+  it.each([
+    [700101, 'the caller of the robot stands still', isBusy, 1100],
+    [700801, 'a hider who treats others stands still', isBusy, 1500],
+    [700901, 'other users stand still', isBusy, 1600],
+    [700701, 'first aid glows', glows, 2000],
+  ])('%d: %s for the right time', async (id, _what, isSo, ms) => {
+    match.place(5001, 0, 0, 50).sp.active = false;
+    match.use(player, id);
+    await pass(ms - 50);
+    expect(isSo()).toBe(true);
+    await pass(100);
+    expect(isSo()).toBe(false);
+  });
+
   it('works even after a hit, but not after death', async () => {
     match.use(player, 700901);
     await pass(300);

@@ -1,4 +1,5 @@
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
+import { HeldEffect } from '../../HeldEffect.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
 const EFFECT_MS = 2000;
@@ -7,6 +8,7 @@ const EFFECT_MS = 2000;
 export class FirstAid extends OwnSkill {
   protected override release(row: SkillRow): void {
     super.release(row);
-    this.after(row.effectDelayTime, () => this.releaseEffect.hang(this.mapMgr, row.releaseEffect, this.entity.sp, { ms: EFFECT_MS }));
+    // Not `this.releaseEffect`, because the user can walk on before the effect ends.
+    this.after(row.effectDelayTime, () => new HeldEffect().hang(this.mapMgr, row.releaseEffect, this.entity.sp, { ms: EFFECT_MS }));
   }
 }

@@ -1,4 +1,5 @@
 import { prefabUrl } from '../../../services/config/resourcePaths.ts';
+import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { TURN, turnTo } from '../../../world/entity/facing.ts';
 import { bulletOf } from '../../managers/LeftThings.ts';
 import { Trap70080101System } from '../../managers/Trap70080101System.ts';
@@ -7,6 +8,10 @@ import { OwnSkill } from './OwnSkill.ts';
 /** Heals everybody near its user for a while. Unlike other own skills, it can be interrupted. */
 export class HealingAura extends OwnSkill {
   protected override readonly endsWithLeaf = true;
+
+  protected override busyMs({ skillActionTime }: SkillRow): number {
+    return skillActionTime;
+  }
 
   protected override work(): boolean {
     const { attrSystem, skillSystem, sp } = this.entity;

@@ -43,8 +43,13 @@ export class OwnSkill extends SkillRelease {
     this.takeSteps(
       [row.attackForwardTime, () => entity.skillSystem.setSelfSkillCdByKey(row.cdTime, row.id)],
       [row.operantTime, () => this.worksLate || this.takeEffect(row)],
-      [row.skillActionTime - row.operantTime + RECOVERY_MS, () => this.wrapUp(row)],
+      [this.busyMs(row) - row.operantTime, () => this.wrapUp(row)],
     );
+  }
+
+  /** The time for which its user stands still. */
+  protected busyMs({ skillActionTime }: SkillRow): number {
+    return skillActionTime + RECOVERY_MS;
   }
 
   private takeEffect(row: SkillRow): void {

@@ -5,9 +5,15 @@ import { BTDataName } from '../../../world/tree/BTDataName.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
 const WAKE_MS = 100;
+/** The time for which its user stands still after the robot has appeared. */
+const REST_MS = 500;
 
 /** Calls a robot that runs after the boss and pulls it away. */
 export class RobotCall extends OwnSkill {
+  protected override busyMs({ operantTime }: SkillRow): number {
+    return operantTime + REST_MS;
+  }
+
   protected override work(row: SkillRow): boolean {
     const [robot] = this.match.CallRobotCampEntities;
     if (!robot) return false;
