@@ -1,10 +1,12 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Node3D } from '../engine/scene/Node3D.ts';
 import type { Prefab } from '../engine/scene/Prefab.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { clock } from '../engine/time/clock.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BaseMachineEntity } from '../world/objects/BaseMachineEntity.ts';
@@ -418,6 +420,21 @@ describe('a fallen teammate', () => {
     fell(fallen);
     await pass(5000);
     expect(place(fallen).z).toBeGreaterThan(7);
+  });
+
+  it('falls only once, even if somebody else fills its crystal', async () => {
+    const crystal = match.addCrystal(0, 0, 9, crystalModel);
+    const fallen = addHider(0, 0, 5);
+    begin();
+    await pass(300);
+    const falls = vi.fn();
+    EventMgr.instance.on(EventName.RoleFallDown, match, falls);
+    onTestFinished(() => EventMgr.instance.offAllCaller(match));
+    fell(fallen);
+    await pass(300);
+    crystal.state = MachineTriggerState.triggered;
+    await pass(300);
+    expect(falls).toHaveBeenCalledOnce();
   });
 
   it.each([

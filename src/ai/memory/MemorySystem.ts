@@ -227,6 +227,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     this.isAtCrystal.value = false;
     this.machineMState[target._index]?.leave(entity);
     crystal.value = null;
-    entity.bttree.reset();
+    // A fallen hider would fall again, and the feed would tell it again.
+    if (entity.stateSystem.isUp) entity.bttree.reset();
   }
 }
