@@ -437,6 +437,20 @@ describe('a fallen teammate', () => {
     expect(falls).toHaveBeenCalledOnce();
   });
 
+  it('crawls to the crystals if nobody can help, but not into them', async () => {
+    const crystals = [match.addCrystal(0, 0, 8, crystalModel), match.addCrystal(0, 0, 13, crystalModel)];
+    const fallen = addHider(0, 0, 5);
+    begin();
+    fell(fallen);
+    const nearest = crystals.map(() => Infinity);
+    for (let i = 0; i < 200; i++) {
+      await pass(200);
+      crystals.forEach((crystal, at) => (nearest[at] = Math.min(nearest[at]!, place(crystal).distanceTo(place(fallen)))));
+    }
+    expect(Math.min(...nearest)).toBeGreaterThan(1.1);
+    expect(Math.max(...nearest)).toBeLessThan(1.6);
+  });
+
   it.each([
     ['lies still in the circle when somebody comes', PatternType.Normal, 0],
     ["also crawls out of the player's circle", PatternType.CatcherIII, 1.5],

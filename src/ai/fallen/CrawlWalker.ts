@@ -2,7 +2,10 @@ import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
-import { followFloor, isSlope, pullToward } from '../../world/nav/steering.ts';
+import { followFloor, isSlope, pullToward, SIDE_TURN, stepAround } from '../../world/nav/steering.ts';
+
+/** The distance from which a hider crawls around a crystal, in metres. */
+const AROUND_CRYSTAL = 1.2;
 
 /** The boss that pulls this hider on its rope, if there is one. */
 export function pullerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
@@ -11,6 +14,16 @@ export function pullerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | unde
 
 /** Moves a hider along its path on the floor. If a boss has it on the rope, it's also pulled. */
 export class CrawlWalker extends PathWalker {
+  /** Also goes around crystals, because the floor continues under them. On the rope it doesn't, so that it can be pulled away. */
+  protected override stepAside(target: Vector3, direction: Vector3, length: number): boolean {
+    if (super.stepAside(target, direction, length)) return true;
+    const { entity, from, move } = this;
+    if (pullerOf(entity)) return false;
+    const crystals = entity.stateSystem.gameMgr.machines.flatMap(({ ismachine, sp }) => (ismachine && sp ? sp.transform.position : []));
+    const near = crystals.filter(place => place.distanceTo(from) < AROUND_CRYSTAL);
+    return stepAround(entity.sp.transform, near, target, direction, length, SIDE_TURN, move);
+  }
+
   protected override pull(): boolean {
     const { entity, move, from } = this;
     const puller = pullerOf(entity);

@@ -14,10 +14,13 @@ import { CrawlAction } from './CrawlAction.ts';
 const AT_DOOR = 1;
 /** Closer than this to the boss that tows it, a hider stops crawling. In metres. */
 const CAUGHT = 1;
+/** Closer than this to its crystal, a hider stops crawling. In metres. */
+const AT_CRYSTAL = 1.5;
 
 /** Makes a fallen AI hider crawl to the open gate, to somebody who could help it, or to a crystal. */
 export class FallDownAction extends CrawlAction {
   private readonly isOut = this.slot(BTDataName.ArriveAtTrueDoor);
+  /** The crystal that it crawls to, if it has no other goal. */
   private crystal: BaseMachineEntity | undefined;
 
   override enter(): void {
@@ -30,6 +33,7 @@ export class FallDownAction extends CrawlAction {
     const { position } = entity.sp.transform;
     const puller = pullerOf(entity);
     const isCaught = puller && distanceBetween(entity, puller) < CAUGHT;
+    if (this.crystal?.sp && position.distanceTo(this.crystal.sp.transform.position) < AT_CRYSTAL) legs.stop();
     if (entity.stateSystem.isBeTreat || entity.stateSystem.iscalm) this.lie();
     else if (isCaught || !legs.hasWay) this.lieTowed();
     else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
@@ -43,14 +47,15 @@ export class FallDownAction extends CrawlAction {
   }
 
   protected chooseWay(): Promise<PathMsg> | null | undefined {
-    const { entity } = this;
+    const { entity, crystal } = this;
     const ways = NavMeshMgr.instance;
+    this.crystal = undefined;
     if (this.match.night.gate === 'open') return ways.findDynamicStartPathASync(entity.sp, this.door);
     const help = this.nearestHelp();
     if (this.liesStill) return null;
     if (help) return ways.findDynamicPathASync(entity.sp, help.sp);
     // A new crystal is chosen only when the path to the last one has ended.
-    if (!this.legs.hasWay) this.crystal = entity.memorySystem!.getMachinePoint();
+    this.crystal = (this.legs.hasWay && crystal) || entity.memorySystem!.getMachinePoint();
     const sp = this.crystal?.sp;
     return sp && ways.findDynamicStartPathASync(entity.sp, sp.transform.position);
   }

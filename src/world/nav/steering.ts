@@ -43,7 +43,7 @@ export function stepLength(speed: number, scale = FRAME_SHARE): number {
  * frame's step is done. `heading` is the unit direction to the goal; the step is written to `out`.
  */
 export function stepAside(
-  entity: BaseRoleEntity,
+  { sp, overlapGroup }: BaseRoleEntity,
   everybody: readonly BaseRoleEntity[],
   goal: Vector3,
   heading: Vector3,
@@ -51,17 +51,29 @@ export function stepAside(
   turnShare: number,
   out: Vector3,
 ): boolean {
-  const { transform } = entity.sp;
-  for (const index of entity.overlapGroup) {
-    const other = everybody[index];
-    if (!other || Utils3D.distancePointXZ(other.sp.transform.position, goal) <= AT_GOAL) continue;
-    apart.subVectors(transform.position, other.sp.transform.position).setY(0).normalize();
+  const others = overlapGroup.flatMap(index => everybody[index]?.sp.transform.position ?? []);
+  return stepAround(sp.transform, others, goal, heading, step, turnShare, out);
+}
+
+/** Like `stepAside`, for anything that stands at one of these places. */
+export function stepAround(
+  transform: Transform,
+  places: readonly Vector3[],
+  goal: Vector3,
+  heading: Vector3,
+  step: number,
+  turnShare: number,
+  out: Vector3,
+): boolean {
+  for (const place of places) {
+    if (Utils3D.distancePointXZ(place, goal) <= AT_GOAL) continue;
+    apart.subVectors(transform.position, place).setY(0).normalize();
     const facing = -heading.dot(apart);
     if (facing <= 0) continue;
-    // The heading without its component toward the other figure.
+    // The heading without its component toward that place.
     out.copy(apart).multiplyScalar(facing).add(heading).setY(0);
-    // If the goal is directly behind the other figure, nothing is left of the heading. The figure then always passes on
-    // the same side.
+    // If the goal is directly behind that place, nothing is left of the heading. The figure then always passes on the
+    // same side.
     if (out.lengthSq() < STRAIGHT) out.set(-apart.z, 0, apart.x);
     out.normalize().multiplyScalar(SIDE_STEP * step);
     if (!stepOnFloor(transform, out)) return false;
