@@ -306,7 +306,9 @@ export abstract class MatchPattern extends BasePattern {
     endSkillManagers();
     for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities, ...gameMgr.CallRobotCampEntities]) {
       entity.attrSystem.removeAllBuff();
-      entity.bttree.end(); // otherwise skills that continue without their leaf would be heard during the story
+      // Otherwise skills that continue without their leaf, and their victims, would be heard during the story.
+      entity.bttree.end();
+      entity.skillSystem.dropPendingHits();
       entity.setPause(true);
     }
     // The caller is still in the middle of its update, so the match closes in the next frame.
@@ -359,6 +361,7 @@ export abstract class MatchPattern extends BasePattern {
     this.transferGateChannel = undefined;
     EventMgr.instance.event(EventName.MOVESOUND_END);
     sounds.stopAllSound();
+    timer.clearAll(SoundMgr.instance); // sounds that would start a little later
   }
 }
 

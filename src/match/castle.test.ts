@@ -5,6 +5,7 @@ import { random } from '../engine/core/random.ts';
 import { keyboard } from '../engine/host/keyboard.ts';
 import { Vector3 } from '../engine/math/Vector3.ts';
 import { Vector4 } from '../engine/math/Vector4.ts';
+import { sounds } from '../engine/sound/sounds.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { pass, steps } from '../engine/testing.ts';
 import { timer } from '../engine/time/timer.ts';
@@ -386,6 +387,19 @@ it('a conversion that has begun ends with the match, and is not heard during the
   UIMgr.closeUI(UIConfig.CGView);
   match.onBackIndexView();
   match.changePattern(PatternType.Normal);
+});
+
+it('only music is heard during the story, even after a blow at the last moment', async () => {
+  const player = match.roleEntity!;
+  const heard = vi.spyOn(sounds, 'playSound');
+  player.skillSystem.beAttack(buildSkills([200101], player)[0]!);
+  SoundMgr.instance.playSoundByName('grailBurst', 800);
+  match.onGameEnd(false);
+  await pass(2000);
+  expect(heard.mock.calls.map(([url]) => url)).toEqual([SoundMgr.instance.getFullUrlByName('bgmEndLose')]);
+  heard.mockRestore();
+  UIMgr.closeUI(UIConfig.CGView);
+  match.onBackIndexView();
 });
 
 it('a second start during a match is ignored', () => {
