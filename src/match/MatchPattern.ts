@@ -311,6 +311,7 @@ export abstract class MatchPattern extends BasePattern {
       entity.skillSystem.dropPendingHits();
       entity.setPause(true);
     }
+    for (const crystal of gameMgr.machines) crystal.stop();
     // The caller is still in the middle of its update, so the match closes in the next frame.
     void frameOnce(1, this).then(() => this.close(isWin));
   }

@@ -389,13 +389,15 @@ it('a conversion that has begun ends with the match, and is not heard during the
   match.changePattern(PatternType.Normal);
 });
 
-it('only music is heard during the story, even after a blow at the last moment', async () => {
+it('only music is heard during the story, even if a crystal was filled and somebody was hit at the last moment', async () => {
   const player = match.roleEntity!;
+  match.machines[0]!.waterPro = 1000;
+  await pass(200);
   const heard = vi.spyOn(sounds, 'playSound');
   player.skillSystem.beAttack(buildSkills([200101], player)[0]!);
   SoundMgr.instance.playSoundByName('grailBurst', 800);
   match.onGameEnd(false);
-  await pass(2000);
+  await pass(2500);
   expect(heard.mock.calls.map(([url]) => url)).toEqual([SoundMgr.instance.getFullUrlByName('bgmEndLose')]);
   heard.mockRestore();
   UIMgr.closeUI(UIConfig.CGView);

@@ -158,9 +158,15 @@ export class BaseMachineEntity {
     }
   }
 
-  /** Call it when the match is over. */
-  recover(): void {
+  /** Call it when the match is decided. The crystal stays as it is, and makes no more sounds. */
+  stop(): void {
     timer.clearAll(this);
+    if (this.shown) timer.clearAll(this.shown);
+  }
+
+  /** Call it when the match is cleared away. */
+  recover(): void {
+    this.stop();
     this.shown?.end();
     this.sp?.removeSelf();
     this.sp = this.shown = null;
