@@ -429,7 +429,7 @@ describe('a fallen teammate', () => {
     await pass(300);
     const falls = vi.fn();
     EventMgr.instance.on(EventName.RoleFallDown, match, falls);
-    onTestFinished(() => EventMgr.instance.offAllCaller(match));
+    onTestFinished(() => void EventMgr.instance.offAllCaller(match));
     fell(fallen);
     await pass(300);
     crystal.state = MachineTriggerState.triggered;
