@@ -2,9 +2,9 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { easeOfFrame } from '../../engine/time/frames.ts';
 import { CLEARANCE, meets } from './lensRoom.ts';
 
-/** The distance that the lens keeps from walls to its left and right if there's room, in metres. */
-const WISH = 1.4;
-/** The distance that it always keeps. */
+/** Walls to the left and right that are farther away than this don't matter. In metres. */
+const REACH = 1.4;
+/** The least distance between the lens and a wall to its left or right. */
 const LEAST = CLEARANCE + 0.05;
 /** The share of the remaining way that is done in 1/60 second. */
 const EASE = 0.1;
@@ -12,8 +12,8 @@ const EASE = 0.1;
 const end = new Vector3();
 
 /**
- * Moves the lens past the figure's shoulder, away from a wall beside it. When the player then turns, and the wall gets
- * behind the figure, the lens has more room there.
+ * Moves the lens past the figure's shoulder, away from a wall beside it, to the middle of the space there. When the player
+ * then turns, and the wall gets behind the figure, the lens has more room there.
  */
 export class Sidestep {
   /** The present way to the right, in metres. Negative values are to the left. */
@@ -28,18 +28,18 @@ export class Sidestep {
   /** Returns how far to the right of the figure's `eye` the lens is. */
   settle(eye: Vector3, toRight: Vector3): number {
     const room = (side: number) => {
-      const wall = meets(eye, end.copy(eye).addScaledVector(toRight, side * WISH) as Vector3);
-      return wall.succeeded ? eye.distanceTo(wall.point) : WISH;
+      const wall = meets(eye, end.copy(eye).addScaledVector(toRight, side * REACH) as Vector3);
+      return wall.succeeded ? eye.distanceTo(wall.point) : REACH;
     };
     const [left, right] = [-room(-1), room(1)];
-    const goal = within(left + WISH, right - WISH, 0);
+    const goal = (left + right) / 2;
     this.aside += (goal - this.aside) * (this.isLoose ? 1 : easeOfFrame(EASE));
     this.isLoose = false;
     return (this.aside = within(left + LEAST, right - LEAST, this.aside));
   }
 }
 
-/** The nearest number to `value` between these limits. If there's none between them, their middle. */
+/** The nearest number to `value` between these limits. If the gap is too narrow for the lens, its middle. */
 function within(least: number, most: number, value: number): number {
   return least > most ? (least + most) / 2 : Math.min(most, Math.max(least, value));
 }
