@@ -165,13 +165,13 @@ it('the view does not nod when a hider runs past the busts in the corridor', asy
   target.transform.position = new Vector3(-17.5, 0, 13.85);
   script.setCameraPos(180, 10);
   await steps(40);
-  let steepest = 0;
+  const dips: number[] = [];
   for (let x = -17.5; x > -28; x -= 0.07) {
     target.transform.position = new Vector3(x, 0, 13.85);
     await steps(1);
-    steepest = Math.max(steepest, RadToDeg(Math.asin(-lens.owner.transform.getForward(new Vector3()).y)));
+    dips.push(RadToDeg(Math.asin(-lens.owner.transform.getForward(new Vector3()).y)));
   }
-  expect(steepest).toBeLessThan(35);
+  expect(Math.max(...dips) - Math.min(...dips)).toBeLessThan(1);
 });
 
 /** Whether part of a ring around the target is in the picture. */
