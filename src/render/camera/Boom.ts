@@ -19,8 +19,8 @@ const BODY = 0.4;
 const SOON_MS = [100, 200, 300];
 /** Step of the search for a free place at a corner, as a share of the full length. */
 const HOP = 0.05;
-/** Steps of `faceSeen` towards a length from which the face is seen. */
-const FACE_TRIES = 3;
+/** Steps of `chestSeen` towards a length from which the chest is seen. */
+const CHEST_TRIES = 3;
 /** The distance from the lens's centre down to the lower edge of the picture. */
 const EDGE = 0.1;
 
@@ -28,7 +28,7 @@ const UP = new Vector3(0, 1, 0);
 const step = new Vector3();
 const back = new Vector3();
 const nextEye = new Vector3();
-const nextFace = new Vector3();
+const nextChest = new Vector3();
 const nextBack = new Vector3();
 const aside = new Vector3();
 const nextLens = new Vector3();
@@ -52,12 +52,12 @@ export class Boom {
   }
 
   /**
-   * Updates the boom, and returns its length as a share of the way from `eye` to `lens`. The `face`, which is lower, stays
-   * in view too.
+   * Updates the boom, and returns its length as a share of the way from `eye` to `lens`. No wall may hide the `chest`, which
+   * is lower than the eye.
    */
-  settle(eye: Vector3, face: Vector3, lens: Vector3, transform: Transform): number {
+  settle(eye: Vector3, chest: Vector3, lens: Vector3, transform: Transform): number {
     back.subVectors(lens, eye);
-    const free = faceSeen(eye, face, back, Math.max(0, lensRoom(eye, lens, transform)));
+    const free = chestSeen(eye, chest, back, Math.max(0, lensRoom(eye, lens, transform)));
     const yaw = Math.atan2(back.x, back.z);
     const turn = Math.atan2(Math.sin(yaw - this.lastYaw), Math.cos(yaw - this.lastYaw));
     step.subVectors(eye, this.lastEye);
@@ -69,7 +69,7 @@ export class Boom {
       return (this.share = this.glide(eye, free, transform));
     }
     const { delta } = clock;
-    const goal = Math.min(free, this.roomSoon(eye, face, turn));
+    const goal = Math.min(free, this.roomSoon(eye, chest, turn));
     const isTooLong = goal < this.share;
     const speed = isTooLong ? -1 / SHORTEN_MS : 1 / GROW_MS;
     const most = delta / SHORTEN_MS / START_MS;
@@ -82,7 +82,7 @@ export class Boom {
   }
 
   /** The greatest length from which the boom can still shorten in time for obstacles that will soon be in between. */
-  private roomSoon(eye: Vector3, face: Vector3, turn: number): number {
+  private roomSoon(eye: Vector3, chest: Vector3, turn: number): number {
     const { delta } = clock;
     if (delta === 0 || (step.lengthSq() < 1e-8 && Math.abs(turn) < 1e-4)) return 1;
     const way = this.wayAhead(eye);
@@ -93,9 +93,9 @@ export class Boom {
       nextBack.copy(back).applyAxisAngle(UP, turn * frames);
       aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
       const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side) as Vector3)));
-      nextFace.addVectors(face, nextEye).sub(eye);
+      nextChest.addVectors(chest, nextEye).sub(eye);
       // This is one sample early, because an obstacle may come at any time between two samples.
-      room = Math.min(room, faceSeen(nextEye, nextFace, nextBack, Math.max(0, free)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
+      room = Math.min(room, chestSeen(nextEye, nextChest, nextBack, Math.max(0, free)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
     }
     return room;
   }
@@ -117,13 +117,13 @@ export class Boom {
 }
 
 /**
- * Shortens `most` until the lens sees the face, because a closer lens looks over low walls. Furniture doesn't matter, because it
+ * Shortens `most` until the lens sees the chest, because a closer lens looks over low walls. Furniture doesn't matter, because it
  * gives way to the figure.
  */
-function faceSeen(eye: Vector3, face: Vector3, way: Vector3, most: number): number {
+function chestSeen(eye: Vector3, chest: Vector3, way: Vector3, most: number): number {
   let share = most;
-  for (let i = 0; i < FACE_TRIES; i++) {
-    const seen = freeShare(face, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE) as Vector3, true);
+  for (let i = 0; i < CHEST_TRIES; i++) {
+    const seen = freeShare(chest, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE) as Vector3, true);
     if (seen >= 1) break;
     share *= Math.max(0, seen);
   }
