@@ -130,6 +130,7 @@ export abstract class BasePattern implements Pattern {
 
   /** The loops run in this order in each frame. */
   protected startLoops(): void {
+    timer.frameLoop(1, this, this.readView); // before the figures move: "up" is up in the picture that the player sees
     PhysicsMgr.instance.startCheckOrder();
     NavMeshMgr.instance.startCheck();
     EntityMgr.instance.startUpdate(); // each figure's parts, then its tree
@@ -137,6 +138,7 @@ export abstract class BasePattern implements Pattern {
   }
 
   protected stopLoops(): void {
+    timer.clear(this, this.readView);
     PhysicsMgr.instance.stopCheckOrder();
     NavMeshMgr.instance.stopCheck();
     EntityMgr.instance.stopUpdate();
@@ -146,9 +148,15 @@ export abstract class BasePattern implements Pattern {
   }
 
   private onRockerControlMainRole(angle: number, strength: number): void {
-    const { keyBoardInput, mapMgr } = this.gameMgr;
+    const { keyBoardInput } = this.gameMgr;
     keyBoardInput.rockerDeg = angle;
     keyBoardInput.rockerPer = strength;
+    this.readView();
+  }
+
+  /** The joystick's direction is relative to the view. */
+  private readView(): void {
+    const { keyBoardInput, mapMgr } = this.gameMgr;
     keyBoardInput.cameraRtY = mapMgr.cameraRoot.transform.localRotationEuler.y;
   }
 

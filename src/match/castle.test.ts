@@ -135,6 +135,26 @@ it('the joystick steers while no key is down, and a second finger turns the view
   expect(match.keyBoardInput.rockerPer).toBe(0);
 });
 
+it('up on the joystick is up in the picture that the player sees, also while the view turns', async () => {
+  const { rocker } = UIMgr.findUI(UIConfig.GameView)!;
+  const centre = rocker.localToGlobal({ x: 130, y: 130 });
+  stage.pointer('down', centre.x, centre.y - 100, 1);
+  stage.pointer('down', 700, 300, 2);
+  await steps(10);
+  const { transform } = match.mapMgr.camera!.owner;
+  const off: number[] = [];
+  for (let i = 1; i <= 30; i++) {
+    stage.pointer('move', 700 + 15 * i, 300, 2);
+    const up = transform.getForward(new Vector3()).setY(0);
+    const before = place();
+    await steps(1);
+    off.push(RadToDeg(place().sub(before).setY(0).angleTo(up)));
+  }
+  stage.pointer('up', 1150, 300, 2);
+  stage.pointer('up', centre.x, centre.y, 1);
+  expect(Math.max(...off)).toBeLessThan(0.5);
+});
+
 it('the camera moves closer if there is a wall behind the figure', async () => {
   const { cameraScript, camera } = match.mapMgr;
   const distance = () => camera!.owner.transform.localPosition.length();
