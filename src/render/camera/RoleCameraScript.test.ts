@@ -116,6 +116,17 @@ function shareOfHat(): number {
   return grid.flatMap(x => grid.filter(y => isHat(x, y))).length / grid.length ** 2;
 }
 
+it("with a hunter's back to a wall, the camera looks over the tallest hat", async () => {
+  stage.setDisplay(1334, 750);
+  script.setTarget(target, 'boss', true, false);
+  target.transform.position = new Vector3(-45.43, 0, 17.11);
+  script.setCameraPos(90, 10);
+  await steps(40);
+  const { position } = lens.owner.transform;
+  expect(position.distanceTo(new Vector3(-45.43, position.y, 17.11))).toBeLessThan(0.3);
+  expect(position.y).toBeGreaterThan(2.7);
+});
+
 it('close to walls the face of a hider is in the picture, and not only the top of the head', async () => {
   stage.setDisplay(1334, 750);
   script.setTarget(target, 'role', true, false);

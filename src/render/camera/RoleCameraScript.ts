@@ -20,11 +20,11 @@ import { TouchDrag } from './TouchDrag.ts';
 
 /**
  * The camera's distance, height above the target and pitch, by the kind of target. If a wall is right behind the target, the
- * lens is higher by `rise`, close above the figure.
+ * lens is higher by `rise`, so that it looks over the figure's hat.
  */
 const VIEWS: Record<string, { radius: number; height: number; pitch?: number; rise: number }> = {
   role: { radius: 2.9, height: 1.7, pitch: 10, rise: 0.1 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, rise: 0.3 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, rise: 0.5 },
   fall: { radius: 2, height: 1, pitch: 20, rise: -0.2 },
 };
 const PLAIN_VIEW = { radius: 2.2, height: 1.55, rise: 0.1 };
