@@ -19,7 +19,7 @@ const BODY = 0.4;
 const SOON_MS = [100, 200, 300];
 /** Step of the search for a free place at a corner, as a share of the full length. */
 const HOP = 0.05;
-/** Steps of `chestSeen` towards a length from which the chest is seen. */
+/** The most steps in which `chestSeen` searches for a length. */
 const CHEST_TRIES = 3;
 /** The distance from the lens's centre down to the lower edge of the picture. */
 const EDGE = 0.1;
@@ -42,13 +42,13 @@ export class Boom {
   private share = 1;
   /** Change of `share` per millisecond. */
   private speed = 0;
-  private isLoose = true;
+  private isCut = true;
   private readonly lastEye = new Vector3();
   private lastYaw = 0;
 
-  /** After a camera cut: the next frame takes the right length at once. */
-  loosen(): void {
-    this.isLoose = true;
+  /** Call it after a camera cut, so that the next frame uses the right length immediately. */
+  cut(): void {
+    this.isCut = true;
   }
 
   /**
@@ -63,8 +63,8 @@ export class Boom {
     step.subVectors(eye, this.lastEye);
     this.lastEye.copy(eye);
     this.lastYaw = yaw;
-    if (this.isLoose || Math.abs(turn) > WHIRL) {
-      this.isLoose = false;
+    if (this.isCut || Math.abs(turn) > WHIRL) {
+      this.isCut = false;
       this.speed = 0;
       return (this.share = this.glide(eye, free, transform));
     }
@@ -117,8 +117,8 @@ export class Boom {
 }
 
 /**
- * Shortens `most` until the lens sees the chest, because a closer lens looks over low walls. Furniture doesn't matter, because it
- * gives way to the figure.
+ * Shortens `most` until no wall hides the chest, because a closer lens looks over low walls. Furniture doesn't matter: it
+ * isn't drawn in front of the figure.
  */
 function chestSeen(eye: Vector3, chest: Vector3, way: Vector3, most: number): number {
   let share = most;

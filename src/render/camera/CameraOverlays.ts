@@ -8,7 +8,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 
 const VEIL = 0.5;
-/** Enough for a picture to be drawn, but too little to be seen. */
+/** The opacity at which a picture is drawn but can't be seen. */
 const UNSEEN = 0.002;
 
 /** A picture in front of the camera. */

@@ -170,7 +170,7 @@ it('a hider who falls with his back to the wall, beside a crystal, sees part of 
   }
 });
 
-it('the view does not nod when a hider runs past the busts in the corridor', async () => {
+it('the view does not tilt when a hider runs past the busts in the corridor', async () => {
   stage.setDisplay(844, 390);
   script.setTarget(target, 'role', true, false);
   target.transform.position = new Vector3(-17.5, 0, 13.85);

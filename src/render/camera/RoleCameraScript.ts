@@ -51,7 +51,7 @@ const DIP = 12;
  * Figures closer to the lens than this aren't drawn, because a hunter's back would fill the picture. This doesn't apply
  * in hide points.
  */
-const CLEARANCE = 1.1;
+const HIDES_WITHIN = 1.1;
 /** Posts closer than this to the line between the lens and a hider's chest aren't drawn. */
 const GAP = 0.4;
 /** Half the size of a standing hider. */
@@ -81,7 +81,7 @@ export class RoleCameraScript extends Component {
   radius = 2.2;
   /** The centre of the camera's orbit, relative to the target. Only y changes. */
   readonly _relPos = new Vector3(0, 1.5, 0);
-  /** How much higher than this centre the lens is if a wall is right behind the target. */
+  /** How much higher than `_relPos` the lens is if a wall is right behind the target. */
   rise = 0;
   cameraRtX = 15;
   readonly minCameraRtX = -20;
@@ -113,7 +113,7 @@ export class RoleCameraScript extends Component {
   private readonly chest = new Vector3();
   /** The target's feet in the last frame. */
   private readonly feet = new Vector3();
-  /** The target of the present fixed position. Null if it has its own direction. */
+  /** What the camera looks at from its present fixed position. Null if only a direction is given. */
   private aim: Vector3 | null = null;
 
   private get camera(): Node3D {
@@ -134,13 +134,13 @@ export class RoleCameraScript extends Component {
     this.setRigYaw(this.endYaw);
     this.stepBack();
     this.lookDown();
-    this.loosen();
+    this.cut();
   }
 
   /** Call it after a camera cut, so that nothing moves gradually from the previous picture. */
-  private loosen(): void {
-    this.boom.loosen();
-    this.sidestep.loosen();
+  private cut(): void {
+    this.boom.cut();
+    this.sidestep.cut();
   }
 
   setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
@@ -270,10 +270,10 @@ export class RoleCameraScript extends Component {
   override onLateUpdate(): void {
     const isOrbiting = !this.isFixedAni && !this.isOnlyCam && this.IsEnter;
     const camera = this.camera.getComponent(Camera)!;
-    camera.clearance = isOrbiting ? CLEARANCE : 0;
+    camera.clearance = isOrbiting ? HIDES_WITHIN : 0;
     camera.followed = this.isFixedAni ? this.aim : null;
     camera.gap = AIM_GAP;
-    if (!isOrbiting) return this.loosen();
+    if (!isOrbiting) return this.cut();
     if (this.syncCamera) this.copyPose(this.syncCamera);
     else if (this.target && !this.target.destroyed) {
       this.follow(this.target);
@@ -288,7 +288,7 @@ export class RoleCameraScript extends Component {
     const { transform } = this.owner;
     const { transform: view } = this.camera;
     const { position } = target.transform;
-    if (position.distanceTo(this.feet) > JUMP) this.loosen();
+    if (position.distanceTo(this.feet) > JUMP) this.cut();
     this.feet.copy(position);
     this.chest.copy(position).y += CHEST_HEIGHT * this.size;
     const yaw = transform.localRotationEuler.y;

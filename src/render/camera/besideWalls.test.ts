@@ -104,7 +104,7 @@ it.each(['castle', 'forest'] as const)('a hider who runs along walls in the %s s
       last.copy(transform.position).sub(from);
       stepAlong(walker, way.set(Math.sin(angle), 0, Math.cos(angle)) as Vector3, STEP);
       way.subVectors(target.transform.position, from);
-      // The player looks where he runs.
+      // The player looks in the direction of the run.
       const off = Math.atan2(way.x, way.z) - Math.PI + DegToRad(script.bodyRtY);
       if (way.length() > STEP / 5) script.setCameraRotaion(false, script.bodyRtY - 2.5 * Math.sin(off));
       await steps(1);

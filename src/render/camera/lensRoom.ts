@@ -45,23 +45,23 @@ export function freeShare(eye: Vector3, end: Vector3, onlyWalls = false): number
  * Whether there's space for the lens at this position. It may be in front of or behind an obstacle, but not inside it.
  */
 export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boolean {
-  if (meets(eye, lens).succeeded) {
-    const back = meets(lens, eye);
+  if (firstHit(eye, lens).succeeded) {
+    const back = firstHit(lens, eye);
     if (!back.succeeded || lens.distanceTo(back.point) < NEAR) return false;
   }
   transform.getRight(right).multiplyScalar(NEAR_WIDTH);
   transform.getUp(up).multiplyScalar(NEAR_HEIGHT);
-  return LENS.every(([x, y]) => !meets(lens, transform.getForward(point).multiplyScalar(NEAR).add(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3).succeeded);
+  return LENS.every(([x, y]) => !firstHit(lens, transform.getForward(point).multiplyScalar(NEAR).add(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3).succeeded);
 }
 
 /** How far the lens can rise above the eye before it meets something, at most `rise`. */
 export function headroom(eye: Vector3, rise: number): number {
-  const hit = meets(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3);
+  const hit = firstHit(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3);
   return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
 }
 
 /** The first wall or obstacle between these points. */
-export function meets(from: Vector3, to: Vector3): HitResult {
+export function firstHit(from: Vector3, to: Vector3): HitResult {
   const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
   return PhysicsMgr.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | Obstacle);
 }
