@@ -66,7 +66,7 @@ export class CatcherPattern extends MatchPattern {
   }
 
   protected override get lateMs(): number {
-    return (this.gameMgr.mapId === MapId.Forest ? 4.6 : 5) * 60_000;
+    return (this.gameMgr.mapId === MapId.Forest ? 4 : 5) * 60_000;
   }
 
   protected override makeTools(): HunterTools {
