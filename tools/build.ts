@@ -43,6 +43,10 @@ async function main(names: readonly string[]): Promise<number> {
     return 0;
   }
   const wanted = hosts.filter(({ name }) => names.includes(name) || names.includes('hosts'));
+  if (names.includes('--help')) {
+    console.log(USAGE);
+    return 0;
+  }
   const unknown = names.filter(name => name !== 'hosts' && !hosts.some(host => host.name === name));
   if (unknown.length === 0) return buildHosts(wanted);
   console.error(`${USAGE}\n\nUnknown: ${unknown.join(', ')}`);

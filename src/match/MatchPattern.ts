@@ -273,6 +273,7 @@ export abstract class MatchPattern extends BasePattern {
   protected async judge(isWin: boolean, tip: string, delayMs: number): Promise<void> {
     if (this.gameMgr.night.isDecided) return;
     this.decide();
+    UIMgr.hideTips();
     UIMgr.showTips(tip, delayMs);
     EventMgr.instance.event(EventName.MOVESOUND_END);
     await this.fade(true, 1500, delayMs);

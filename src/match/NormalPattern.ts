@@ -203,6 +203,7 @@ export class NormalPattern extends MatchPattern {
   private onRoleDead(hider: BaseRoleEntity): void {
     const { gameViewMgr: hud, night } = this.gameMgr;
     if (!hider.isMainRole || night.isDecided) return;
+    UIMgr.hideTips();
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => void this.giveUp(), this);
   }

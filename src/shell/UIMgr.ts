@@ -14,7 +14,7 @@ import { centreAnchors } from './pages/clicks.ts';
 import { FIRST_SCREEN_Z, TOP_Z } from './pages/layers.ts';
 import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
 import { relativeWidth, shrinkToFit, StageSize } from './pages/StageSize.ts';
-import { showTips, showTipsDown } from './pages/tips.ts';
+import { hideTips, showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
 import { dropPageAni, initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
 import { LTween } from './tween/LTween.ts';
@@ -66,6 +66,7 @@ export class UIMgr {
   static readonly playPageAni = playPageAni;
   static readonly dropPageAni = dropPageAni;
   static readonly showTipsDown = showTipsDown;
+  static readonly hideTips = hideTips;
   static readonly TweenTo = TweenTo;
   static readonly ButtonSaoGuangAni = ButtonSaoGuangAni;
 

@@ -8,7 +8,7 @@ import { GameUtils } from '../GameUtils.ts';
 import { addClick } from './clicks.ts';
 import { showDeveloperCorner } from './developerCorner.ts';
 import { initPageAni, pageMask, playDarkPageAni } from './pageMask.ts';
-import { showTips, showTipsDown } from './tips.ts';
+import { hideTips, showTips, showTipsDown } from './tips.ts';
 import { TweenTo } from './TweenTo.ts';
 import { initDarkCutPageAni, playPageAni } from './wipes.ts';
 
@@ -39,6 +39,18 @@ it('shows at most three messages at the same time', async () => {
   expect(shown(box)).toHaveLength(0);
   showTips('e');
   expect(shown(box)).toHaveLength(1);
+});
+
+it('hidden messages make room for three new ones, which stay for the full time', async () => {
+  for (const text of ['a', 'b', 'c']) showTips(text);
+  await pass(900);
+  hideTips();
+  for (const text of ['d', 'e', 'f']) showTips(text);
+  const box = stage.children.find(each => each.width === 800)!;
+  await pass(1500);
+  expect(shown(box)).toHaveLength(3);
+  await pass(600);
+  expect(shown(box)).toHaveLength(0);
 });
 
 it('lower messages are always 150 points below the others', async () => {

@@ -53,6 +53,7 @@ class FloatTipView extends View {
 class TipPool {
   private box?: Box;
   private free: FloatTipView[] = [];
+  private readonly shown = new Set<FloatTipView>();
 
   constructor(private readonly y: number) {}
 
@@ -68,14 +69,24 @@ class TipPool {
     tip.visible = true;
     // Above older ones that are still shown at the same place.
     box.addChild(tip);
-    tip.play(() => {
-      tip.visible = false;
-      this.free.push(tip);
-    }, holdMs);
+    this.shown.add(tip);
+    tip.play(() => this.remove(tip), holdMs);
+  }
+
+  hideAll(): void {
+    for (const tip of [...this.shown]) this.remove(tip);
+  }
+
+  private remove(tip: FloatTipView): void {
+    tween.clearAll(tip);
+    tip.visible = false;
+    this.shown.delete(tip);
+    this.free.push(tip);
   }
 
   private build(): Box {
     const box = (this.box = new Box());
+    this.shown.clear();
     // It needs a fixed height: otherwise box and messages would depend on each other's size.
     box.size(800, 0);
     box.zOrder = TOP_Z;
@@ -103,6 +114,11 @@ const lower = new TipPool(150);
 /** Shows a short message in the middle of the stage, or `rise` above it. */
 export function showTips(text: string, holdMs?: number, rise?: number): void {
   upper.show(text, holdMs, rise);
+}
+
+/** Hides the messages of `showTips` immediately, so that they don't cover something more important. */
+export function hideTips(): void {
+  upper.hideAll();
 }
 
 /** Shows a short message in the lower part of the stage. */
