@@ -17,7 +17,7 @@ const LAST_MOMENT_MS = 1300;
 /** A hunter that guards somebody chases another hider that is at most this much farther away, in metres. */
 const ADVANCE = 1.5;
 /** A hunter that is closer than this keeps a hider from setting out, in metres. */
-const TOO_CLOSE = 10;
+const TOO_CLOSE = 8.5;
 /** The reach of a hunter, in metres. */
 const REACH = 1.5;
 /** The speed of a hunter, in metres per millisecond. */
