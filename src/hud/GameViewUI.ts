@@ -7,7 +7,7 @@ import { bossHeadIcon, imgTips, jewelBox } from './topBarUI.ts';
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const band = { width: 1334, height: 324, bgColor: '#000000', visible: false } as const;
 
-/** The bar behind a row of heads. It's long enough to reach the edge of the window, also if the row avoids a phone's notch. */
+/** The bar behind a row of heads. It's long enough to reach the edge of the window, even if the row avoids a phone's notch. */
 const headBar = { y: 26, width: 530, height: 56, zOrder: -1 } as const;
 
 /** The HUD's screen. Later parts are drawn above earlier ones, so the mini-games cover the top bar, and the danger mask covers both. */
