@@ -369,6 +369,25 @@ it('once all hiders have fallen, nothing asks the player to act any more', async
   expect([before, after]).toEqual([[true, true, true, false], [false, false, false, false]]);
 });
 
+it('after a hunt is decided, the hunter can still walk until the screen is black', async () => {
+  leave();
+  match.changePattern(PatternType.CatcherIII);
+  match.initRoleMsg();
+  await loader.load(rosterFiles(match));
+  match.startGame(PatternType.CatcherIII);
+  match.night.isHunterIn = true;
+  match.night.shots.clear();
+  for (const { stateSystem } of match.hiderEntities) stateSystem.isFall = true;
+  EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  await pass(1000);
+  const { isDecided } = match.night;
+  const { visible } = match.gameViewMgr.view.rocker;
+  leave();
+  void UIMgr.playDarkPageAni(false, 0, 0);
+  match.changePattern(PatternType.Normal);
+  expect([isDecided, visible]).toEqual([true, true]);
+});
+
 it("the player's hunter is visible through objects in front of it", async () => {
   leave();
   match.changePattern(PatternType.CatcherIII);

@@ -42,8 +42,10 @@ const SPRINTS = set('joystick', 'offers', 'gate', 'bag', 'sprint');
 export function controlsOf(match: MatchState): Controls {
   const { roleEntity: player, curPhase, night } = match;
   if (!player || curPhase.value !== GamePhase.InGame || player.stateSystem.isClear) return NOTHING;
-  if (night.shots.size > 0 || night.isDecided) return NOTHING;
+  if (night.shots.size > 0) return NOTHING;
   if (match.isPattern(PatternType.CatcherIII)) return night.isHunterIn ? HUNTS : NOTHING;
+  // Hiders are out by now. Hunters can go on until the screen is black.
+  if (night.isDecided) return NOTHING;
   return match.isPattern(PatternType.Guide) ? controlsOfNovice(match) : controlsOfHider(match);
 }
 

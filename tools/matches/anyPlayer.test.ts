@@ -132,8 +132,9 @@ class AnyPlayer {
 function expected(isHunter: boolean): readonly Part[] {
   const { night, roleEntity, keyBoardInput } = match;
   const { stateSystem, attrSystem, bttree } = roleEntity!;
-  if (night.shots.size > 0 || night.isDecided || stateSystem.isClear) return [];
+  if (night.shots.size > 0 || stateSystem.isClear) return [];
   if (isHunter) return night.isHunterIn ? HUNTERS : [];
+  if (night.isDecided) return [];
   const leaf = getActiveChild(bttree._root)?.constructor.name ?? '';
   if (leaf === 'FallCrawlAction' && stateSystem.isAbsorb) return ['rocker', 'strugleView'];
   if (stateSystem.isBeControl) return BY_LEAF[leaf] ?? HELPLESS;
