@@ -133,7 +133,7 @@ describe('npm run check', () => {
     ],
     [
       'a patrol route with a missing point',
-      t => void (t['cfg/scenesInfo.json']['6_PatrolPointBoss'].PathPoint[3]!.nextPoint = [99]),
+      t => void (t['cfg/scenesInfo.json']['6_PatrolPointBoss']!.PathPoint[3]!.nextPoint = [99]),
       'cfg/scenesInfo.json 6_PatrolPointBoss PathPoint[3]: leads to 99, which is no point',
     ],
     [

@@ -47,7 +47,7 @@ const capped = (points: number, limit: number): number => (limit === 0 ? points 
 /** The grade for a score. Hiders and hunters have different grades. */
 export function getGradeByScoreNType(score: number, isBoss: boolean): AccountGradeRow | undefined {
   const rows = ConfigMgr.instance.getAccountGradeCfg() ?? {};
-  for (let id = isBoss ? BOSS_GRADES : HIDER_GRADES; rows[id]; id++) if (holds(rows[id], score)) return rows[id];
+  for (let id = isBoss ? BOSS_GRADES : HIDER_GRADES; rows[id]; id++) if (holds(rows[id]!, score)) return rows[id];
   console.error('得分>>', score, '||在评级中未找到匹配的区间');
   return undefined;
 }

@@ -27,7 +27,7 @@ const VIEWS: Record<string, { radius: number; height: number; pitch?: number; ri
   boss: { radius: 3.2, height: 2.3, pitch: 10, rise: 0.5 },
   fall: { radius: 2, height: 1, pitch: 20, rise: -0.2 },
 };
-const PLAIN_VIEW = { radius: 2.2, height: 1.55, rise: 0.1 };
+const PLAIN_VIEW: (typeof VIEWS)[string] = { radius: 2.2, height: 1.55, rise: 0.1 };
 
 /** The `relativeWidth` of a 4:3 screen, from which on the extra distance is added in full. */
 const FOUR_TO_THREE = 4 / 3 / (StageSize.width / StageSize.height);

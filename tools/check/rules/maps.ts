@@ -21,21 +21,21 @@ function places(scene: SceneRow, tables: Tables, fault: Fault): void {
   const global = tables['cfg/global.json'];
   const isTutorial = scene.id === MapId.Tutorial;
 
-  if (sets[scene.aiRolePlace].radius < LEAST_BORN_SIDE) fault(scene.aiRolePlace, '', 'is too small for four');
+  if (sets[scene.aiRolePlace]!.radius < LEAST_BORN_SIDE) fault(scene.aiRolePlace, '', 'is too small for four');
 
-  const crystals: Record<string, Place[]> = sets[scene.machinePointKey];
+  const crystals: Record<string, Place[]> = sets[scene.machinePointKey]!;
   const rooms = isTutorial ? [1] : [...global.roomIDList_firstFloor.value, ...global.roomIDList_secondFloor.value];
   for (const room of rooms) if (!crystals[room]?.length) fault(scene.machinePointKey, '', `has no place in room ${room}`);
 
   const explore = scene.additionalExplorePointKey;
-  if (explore !== '' && sets[explore].length < LEAST_EXPLORE_PLACES) fault(explore, '', `needs ${LEAST_EXPLORE_PLACES} places`);
+  if (explore !== '' && sets[explore]!.length < LEAST_EXPLORE_PLACES) fault(explore, '', `needs ${LEAST_EXPLORE_PLACES} places`);
 
-  const hiding: Record<string, HidePlace> = sets[scene.hidePointKey];
+  const hiding: Record<string, HidePlace> = sets[scene.hidePointKey]!;
   const lesson = global.novice_hidePointName.value;
   if (Object.keys(hiding).length < 2) fault(scene.hidePointKey, '', 'needs at least two places');
   if (isTutorial && !hiding[lesson]) fault(scene.hidePointKey, '', `lacks ${lesson}, where the tutorial leads`);
 
-  for (const name of new Set([...scene.patrolPointBossKey, ...scene.patrolPointSmallKey])) route(name, sets[name], fault);
+  for (const name of new Set([...scene.patrolPointBossKey, ...scene.patrolPointSmallKey])) route(name, sets[name]!, fault);
 }
 
 function route(name: string, { BornPoint, PathPoint }: PatrolRoute, fault: Fault): void {
