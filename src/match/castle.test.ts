@@ -258,11 +258,11 @@ it.each([
 it('a hider who uses a crystal does not cover it', async () => {
   const { sp, checkPos } = match.machines.find(machine => machine.ismachine)!;
   const { transform } = match.roleEntity!.sp;
-  transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, checkPos!.clone() as Vector3, 2);
+  transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0, checkPos!.clone(), 2);
   await pass(700);
   await tap(1203, 612);
   await pass(2500);
-  const inPicture = ({ x, y, z }: Vector3, height: number) => match.mapMgr.camera!.worldToViewportPoint(new Vector3(x, y + height, z) as Vector3, new Vector4() as Vector4).x;
+  const inPicture = ({ x, y, z }: Vector3, height: number) => match.mapMgr.camera!.worldToViewportPoint(new Vector3(x, y + height, z), new Vector4()).x;
   const [crystal, him] = [inPicture(sp!.transform.position, 0.5), inPicture(transform.position, 1)];
   expect(Math.abs(crystal - him)).toBeGreaterThan(60);
   for (const x of [crystal, him]) expect(Math.abs(x - stage.width / 2)).toBeLessThan(200);

@@ -131,7 +131,7 @@ it('a marked hider walks to the doll maker for five seconds', async () => {
 
 it('red rain passes through walls and slows all hiders for five seconds', async () => {
   const boss = match.place(2006, 5, 0, 2);
-  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0) as never;
+  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0);
   const hider = match.place(1001, 5, 0, -4);
   match.use(boss, 206);
   await pass(1050 + 900);
@@ -157,7 +157,7 @@ describe('the gaze', () => {
 
   it('ends at a wall', async () => {
     const boss = match.place(2008, 5, 0, 2);
-    boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0) as never;
+    boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 180, 0);
     const hider = match.place(1001, 5, 0, -4);
     match.use(boss, 208);
     await pass(3000);

@@ -134,7 +134,7 @@ describe('a carried thing', () => {
 
   it("the dagger's jump stops in front of walls and figures", async () => {
     player.sp.transform.position = player.sp.transform.position.set(5, 0, 1);
-    player.sp.transform.rotationEuler = player.sp.transform.rotationEuler.set(0, 180, 0) as never;
+    player.sp.transform.rotationEuler = player.sp.transform.rotationEuler.set(0, 180, 0);
     match.useItem(player, 30204);
     await pass(400);
     // The wall is at z = −1.4.

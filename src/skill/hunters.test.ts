@@ -143,7 +143,7 @@ describe('the circle', () => {
   });
 
   it('lies on the stairs below the boss, and holds who has fallen there', async () => {
-    const floor = (z: number) => castGround(-1.5, 2, z).point.clone() as Vector3;
+    const floor = (z: number) => castGround(-1.5, 2, z).point.clone();
     boss.sp.transform.position = floor(31);
     boss.sp.transform.rotationEuler = new Vector3(0, 180, 0);
     const hider = fallen(-1.5, 27.5);

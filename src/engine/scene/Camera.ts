@@ -59,7 +59,7 @@ export class Camera extends Component {
     const lens = this.focus();
     clip.set(point.x, point.y, point.z, 1).applyMatrix4(lens.matrixWorldInverse).applyMatrix4(lens.projectionMatrix);
     const { x, y, z, w } = clip;
-    return out.set((x / w / 2 + 0.5) * stage.width, (0.5 - y / w / 2) * stage.height, z / w, w) as Vector4;
+    return out.set((x / w / 2 + 0.5) * stage.width, (0.5 - y / w / 2) * stage.height, z / w, w);
   }
 
   /** Engine only: the three.js camera with the present pose. */

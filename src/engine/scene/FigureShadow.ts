@@ -56,9 +56,9 @@ export class FigureShadow {
     const spots: Spot[] = [];
     for (let k = 0; k < shape.length; k += 3) {
       const [x, y, z] = [shape[k]!, shape[k + 1]!, shape[k + 2]!];
-      const east = m[0]! * x + m[4]! * y + m[8]! * z + m[12]! - feet.x;
-      const up = Math.max(0, m[1]! * x + m[5]! * y + m[9]! * z + m[13]! - feet.y);
-      const south = m[2]! * x + m[6]! * y + m[10]! * z + m[14]! - feet.z;
+      const east = m[0] * x + m[4] * y + m[8] * z + m[12] - feet.x;
+      const up = Math.max(0, m[1] * x + m[5] * y + m[9] * z + m[13] - feet.y);
+      const south = m[2] * x + m[6] * y + m[10] * z + m[14] - feet.z;
       spots.push([east * way.x + south * way.y + long * up, south * way.x - east * way.y, up]);
     }
     return spots;

@@ -13,7 +13,7 @@ export class Ribbon extends Mesh {
     mostPoints: number,
   ) {
     super(new BufferGeometry(), effect.passes[0]);
-    const room = (size: number) => new Float32BufferAttribute(new Float32Array(mostPoints * 2 * size), size).setUsage(DynamicDrawUsage) as Float32BufferAttribute;
+    const room = (size: number) => new Float32BufferAttribute(new Float32Array(mostPoints * 2 * size), size).setUsage(DynamicDrawUsage);
     this.geometry.setAttribute('position', (this.places = room(3)));
     this.geometry.setAttribute('uv', (this.uvs = room(2)));
     this.geometry.setAttribute('color', (this.colors = room(4)));

@@ -92,7 +92,7 @@ export class Boom {
       nextEye.copy(eye).addScaledVector(step, Math.min(frames, way));
       nextBack.copy(back).applyAxisAngle(UP, turn * frames);
       aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
-      const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side) as Vector3)));
+      const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side))));
       nextChest.addVectors(chest, nextEye).sub(eye);
       // This is one sample early, because an obstacle may come at any time between two samples.
       room = Math.min(room, chestSeen(nextEye, nextChest, nextBack, Math.max(0, free)) + (ms - SOON_MS[0]!) / SHORTEN_MS);
@@ -104,14 +104,14 @@ export class Boom {
   private wayAhead(eye: Vector3): number {
     const length = step.length();
     if (length === 0) return 0;
-    const end = nextEye.copy(eye).addScaledVector(step, SOON_MS.at(-1)! / clock.delta) as Vector3;
+    const end = nextEye.copy(eye).addScaledVector(step, SOON_MS.at(-1)! / clock.delta);
     const wall = PhysicsMgr.instance.rayCastFromTo(eye, end, CollisionGroup.AllWall, CollisionGroup.Obstacle);
     return wall.succeeded ? Math.max(0, eye.distanceTo(wall.point) - BODY) / length : Infinity;
   }
 
   /** Shortens from `from` to the first length at which the lens isn't inside an obstacle. */
   private glide(eye: Vector3, from: number, transform: Transform): number {
-    for (let share = from; share > 0; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share) as Vector3, transform)) return share;
+    for (let share = from; share > 0; share -= HOP) if (isFree(eye, nextLens.copy(eye).addScaledVector(back, share), transform)) return share;
     return 0;
   }
 }
@@ -123,7 +123,7 @@ export class Boom {
 function chestSeen(eye: Vector3, chest: Vector3, way: Vector3, most: number): number {
   let share = most;
   for (let i = 0; i < CHEST_TRIES; i++) {
-    const seen = freeShare(chest, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE) as Vector3, true);
+    const seen = freeShare(chest, nextLens.copy(eye).addScaledVector(way, share).setY(eye.y + way.y * share - EDGE), true);
     if (seen >= 1) break;
     share *= Math.max(0, seen);
   }

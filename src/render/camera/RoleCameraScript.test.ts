@@ -57,10 +57,10 @@ it.each([
     target.transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);
     script.setCameraPos(random.next() * 360, random.next() * 50 - 20);
     await steps(1);
-    const eye = target.transform.position.clone().setY(target.transform.position.y + 1.5) as Vector3;
+    const eye = target.transform.position.clone().setY(target.transform.position.y + 1.5);
     const { transform } = lens.owner;
     const isCut = corners.some(corner => {
-      const point = corner.clone().applyQuaternion(transform.rotation).add(transform.position) as Vector3;
+      const point = corner.clone().applyQuaternion(transform.rotation).add(transform.position);
       return PhysicsMgr.instance.rayCastFromTo(eye, point, AllWall, CameraWall1 | Obstacle).succeeded;
     });
     const dip = RadToDeg(Math.asin(-transform.getForward(new Vector3()).y));
@@ -137,7 +137,7 @@ it('close to walls the face of a hider is in the picture, and not only the top o
     target.transform.position = NavMeshMgr.instance.patrol.getRandomNode('5_NavMesh', 0);
     script.setCameraPos(random.next() * 360, 10);
     await steps(1);
-    const face = target.transform.position.clone().setY(target.transform.position.y + 1.28) as Vector3;
+    const face = target.transform.position.clone().setY(target.transform.position.y + 1.28);
     const { y, w } = lens.worldToViewportPoint(face, new Vector4());
     if (w <= 0 || y > stage.height) lost++;
   }
@@ -188,7 +188,7 @@ it('the view does not tilt when a hider runs past the busts in the corridor', as
 /** Whether part of a ring around the target is in the picture. */
 function isInPicture(height: number, radius: number): boolean {
   return Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6).some(angle => {
-    const point = new Vector3(radius * Math.cos(angle), height, radius * Math.sin(angle)).add(target.transform.position) as Vector3;
+    const point = new Vector3(radius * Math.cos(angle), height, radius * Math.sin(angle)).add(target.transform.position);
     const { x, y, w } = lens.worldToViewportPoint(point, new Vector4());
     return w > 0 && x > 0 && x < stage.width && y > 0 && y < stage.height;
   });

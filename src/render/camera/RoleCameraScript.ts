@@ -225,7 +225,7 @@ export class RoleCameraScript extends Component {
     this.aim = null;
     const { transform } = this.camera;
     const end = { x: position.x, y: position.y, z: position.z };
-    const turn = new Quaternion().copy(rotation) as Quaternion;
+    const turn = new Quaternion().copy(rotation);
     const endsAt = clock.currTimer + ms;
     tween.clearAll(this._cameraPos);
     this._cameraPos.copy(transform.position);
@@ -294,10 +294,10 @@ export class RoleCameraScript extends Component {
     const yaw = transform.localRotationEuler.y;
     this.setRigYaw(yaw + (this.endYaw - yaw) * easeOfFrame(YAW_EASE));
     this.findNearest(position);
-    transform.position = place.copy(nearest).setY(nearest.y - this.rise) as Vector3;
+    transform.position = place.copy(nearest).setY(nearest.y - this.rise);
     this.stepBack();
-    const share = this.boom.settle(nearest, this.chest, farthest.copy(view.position) as Vector3, view);
-    view.position = nearest.lerp(farthest, share) as Vector3;
+    const share = this.boom.settle(nearest, this.chest, farthest.copy(view.position), view);
+    view.position = nearest.lerp(farthest, share);
     this.lookDown(Math.min(this.maxCameraRtX, this.cameraRtX + DIP * (1 - share)));
   }
 
@@ -319,15 +319,15 @@ export class RoleCameraScript extends Component {
   /** Moves the lens to its full distance behind the figure. */
   private stepBack(): void {
     const pitch = DegToRad(this.cameraRtX);
-    this.camera.transform.localPosition = place.set(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch)) as Vector3;
+    this.camera.transform.localPosition = place.set(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
   }
 
   private lookDown(pitch = this.cameraRtX): void {
-    this.camera.transform.localRotationEuler = angles.set(-pitch, 0, 0) as Vector3;
+    this.camera.transform.localRotationEuler = angles.set(-pitch, 0, 0);
   }
 
   private setRigYaw(yaw: number): void {
-    this.owner.transform.localRotationEuler = angles.set(0, yaw, 0) as Vector3;
+    this.owner.transform.localRotationEuler = angles.set(0, yaw, 0);
   }
 
   private copyPose({ owner }: Camera): void {
@@ -366,6 +366,6 @@ export class RoleCameraScript extends Component {
 
   private look(x: number, y: number): void {
     const { transform } = this.camera;
-    transform.rotationEuler = angles.set(x, y, transform.rotationEuler.z) as Vector3;
+    transform.rotationEuler = angles.set(x, y, transform.rotationEuler.z);
   }
 }

@@ -28,7 +28,7 @@ export class Sidestep {
   /** Returns how far to the right of the figure's `eye` the lens is. */
   settle(eye: Vector3, toRight: Vector3): number {
     const room = (side: number) => {
-      const wall = firstHit(eye, end.copy(eye).addScaledVector(toRight, side * REACH) as Vector3);
+      const wall = firstHit(eye, end.copy(eye).addScaledVector(toRight, side * REACH));
       return wall.succeeded ? eye.distanceTo(wall.point) : REACH;
     };
     const [left, right] = [-room(-1), room(1)];

@@ -48,7 +48,7 @@ function goToWall(floor: string): void {
   transform.position = NavMeshMgr.instance.patrol.getRandomNode(floor, 0);
   for (let i = 0, besideWall = random.next() * 25; i < 400 && besideWall > 0; i++) {
     last.copy(transform.position);
-    stepAlong(walker, way.set(Math.sin(angle), 0, Math.cos(angle)) as Vector3, STEP);
+    stepAlong(walker, way.set(Math.sin(angle), 0, Math.cos(angle)), STEP);
     if (last.distanceTo(transform.position) < STEP * 0.95) besideWall--;
   }
 }
@@ -57,7 +57,7 @@ function goToWall(floor: string): void {
 function isCut({ owner: { transform }, fieldOfView, nearPlane }: Camera): boolean {
   const half = Math.tan(DegToRad(fieldOfView / 2)) * nearPlane;
   return [[-1, -1], [-1, 1], [1, -1], [1, 1]].some(([x, y]) => {
-    const corner = new Vector3(x! * half * (stage.width / stage.height), y! * half, -nearPlane).applyQuaternion(transform.rotation).add(transform.position) as Vector3;
+    const corner = new Vector3(x! * half * (stage.width / stage.height), y! * half, -nearPlane).applyQuaternion(transform.rotation).add(transform.position);
     return PhysicsMgr.instance.rayCastFromTo(transform.position, corner, CollisionGroup.AllWall, CollisionGroup.CameraWall1 | CollisionGroup.Obstacle).succeeded;
   });
 }
@@ -102,14 +102,14 @@ it.each(['castle', 'forest'] as const)('a hider who runs along walls in the %s s
       if (i % 80 === 0) angle += random.next() * 3 - 1.5;
       from.copy(target.transform.position);
       last.copy(transform.position).sub(from);
-      stepAlong(walker, way.set(Math.sin(angle), 0, Math.cos(angle)) as Vector3, STEP);
+      stepAlong(walker, way.set(Math.sin(angle), 0, Math.cos(angle)), STEP);
       way.subVectors(target.transform.position, from);
       // The player looks in the direction of the run.
       const off = Math.atan2(way.x, way.z) - Math.PI + DegToRad(script.bodyRtY);
       if (way.length() > STEP / 5) script.setCameraRotaion(false, script.bodyRtY - 2.5 * Math.sin(off));
       await steps(1);
       move.copy(transform.position).sub(target.transform.position).sub(last);
-      const { x, y, w } = lens.worldToViewportPoint(target.transform.position.clone().setY(target.transform.position.y + HEAD_HEIGHT) as Vector3, new Vector4());
+      const { x, y, w } = lens.worldToViewportPoint(target.transform.position.clone().setY(target.transform.position.y + HEAD_HEIGHT), new Vector4());
       frames.all++;
       if (w <= 0 || x < 0 || x > stage.width || y > stage.height) frames.lost++;
       if (move.length() > 0.4) frames.jumps++;

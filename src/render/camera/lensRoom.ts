@@ -24,7 +24,7 @@ const point = new Vector3();
 export function lensRoom(eye: Vector3, lens: Vector3, transform: Transform): number {
   transform.getRight(right).multiplyScalar(CLEARANCE);
   transform.getUp(up).multiplyScalar(CLEARANCE);
-  const free = LENS.map(([x, y]) => freeShare(eye, point.copy(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3));
+  const free = LENS.map(([x, y]) => freeShare(eye, point.copy(lens).addScaledVector(right, x).addScaledVector(up, y)));
   return Math.max(0, Math.min(...free));
 }
 
@@ -51,12 +51,12 @@ export function isFree(eye: Vector3, lens: Vector3, transform: Transform): boole
   }
   transform.getRight(right).multiplyScalar(NEAR_WIDTH);
   transform.getUp(up).multiplyScalar(NEAR_HEIGHT);
-  return LENS.every(([x, y]) => !firstHit(lens, transform.getForward(point).multiplyScalar(NEAR).add(lens).addScaledVector(right, x).addScaledVector(up, y) as Vector3).succeeded);
+  return LENS.every(([x, y]) => !firstHit(lens, transform.getForward(point).multiplyScalar(NEAR).add(lens).addScaledVector(right, x).addScaledVector(up, y)).succeeded);
 }
 
 /** How far the lens can rise above the eye before it meets something, at most `rise`. */
 export function headroom(eye: Vector3, rise: number): number {
-  const hit = firstHit(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE) as Vector3);
+  const hit = firstHit(eye, point.copy(eye).setY(eye.y + rise + CLEARANCE));
   return hit.succeeded ? Math.max(0, hit.point.y - CLEARANCE - eye.y) : rise;
 }
 
