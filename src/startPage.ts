@@ -27,7 +27,9 @@ async function start(): Promise<void> {
   claimTab(() => void leaveTab());
   engine.run();
   await main.start();
-  if (query('look') !== null) await import('./dev/look.ts').then(dev => dev.go(query('look')!));
+  // Only on a developer's own machine. Places change the profile, and anybody could send players a link to one.
+  const place = location.hostname === 'localhost' ? query('look') : null;
+  if (place !== null) await import('./dev/look.ts').then(dev => dev.go(place));
 }
 
 start().catch((error: unknown) => {

@@ -130,6 +130,12 @@ it('coins are kept after a reload, and if the browser only remembers the account
   await expect.poll(gold, SLOW).toBe(500);
 });
 
+it("players can't open developers' places, which change the profile", async () => {
+  await page.goto(`${game.address.replace('localhost', '127.0.0.1')}?look=backpack`);
+  await page.waitForFunction(() => UIMgr.topUI()?.btn_enter?.visible, undefined, SLOW);
+  expect(await page.evaluate(() => document.documentElement.dataset['places'])).toBeUndefined();
+});
+
 it('only the tab that was opened last continues to play and to store data', async () => {
   await toTitle();
   const second = await player.newPage();
