@@ -123,7 +123,7 @@ export class NormalPattern extends MatchPattern {
     this.gateWatch?.watch(isOn);
   }
 
-  // ---- Required names, which only read the match's state and its controls
+  // ---- For code outside this project: these only read the match's state and its controls
 
   get isEscapeToPortalState(): boolean { return this.gameMgr.night.isGrailFull; }
   get mainRoleAbsorb(): boolean { return this.gameMgr.roleEntity?.stateSystem.isAbsorb ?? false; }
