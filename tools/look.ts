@@ -16,7 +16,7 @@ const USAGE = `npm run look -- <place …> [options]    Saves a screenshot of ea
   --rich              home and lobby screens: with the longest names and largest numbers
   --no-build          uses the last result of \`npm run build\`
 
-npm run look -- pictures [--folder gameiii]    Shows all 2D pictures on one sheet, with their names.`;
+npm run look -- pictures [--folder gameiii]    Shows all 2D pictures with their names, on several sheets.`;
 
 /** Time to reach a place. Some moments come late in a match, and the machine may be busy. */
 const REACH_MS = 300_000;
