@@ -437,6 +437,17 @@ describe('a fallen teammate', () => {
     expect(falls).toHaveBeenCalledOnce();
   });
 
+  it('stays on the floor upstairs if a skill takes it there', async () => {
+    const [fallen, friend] = [addHider(-4, 0, 22), addHider(0, 0, 5)];
+    friend.setPause(true);
+    begin();
+    fell(fallen);
+    await pass(2500);
+    fallen.sp.transform.position = at(17.2, 6.33, 26);
+    await pass(10_000);
+    expect(place(fallen).y).toBeCloseTo(6.33, 1);
+  });
+
   it('crawls to the crystals if nobody can help, but not into them', async () => {
     const crystals = [match.addCrystal(0, 0, 8, crystalModel), match.addCrystal(0, 0, 13, crystalModel)];
     const fallen = addHider(0, 0, 5);

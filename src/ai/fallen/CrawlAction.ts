@@ -1,3 +1,4 @@
+import { Vector3 } from '../../engine/math/Vector3.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -12,12 +13,16 @@ import { CrawlWalker } from './CrawlWalker.ts';
 const PLAN_MS = 1000;
 /** A helper is near if the square of its distance is less than this. */
 const NEAR = 9;
+/** A hider that is farther than this from where it last crawled was taken elsewhere by a skill. In metres. */
+const JUMP = 1;
 
 /** Base class for fallen hiders that crawl. Once a second it chooses a new path. */
 export abstract class CrawlAction extends WalkAction {
   protected override readonly legs = new Legs(this, CrawlWalker);
   /** Whether a possible helper is near. */
   protected hasHelp = false;
+  /** Where the hider was when it last crawled. */
+  private readonly last = new Vector3();
 
   /** Returns the path to the place where the hider wants to crawl now. */
   protected abstract chooseWay(): Promise<PathMsg> | null | undefined;
@@ -29,6 +34,7 @@ export abstract class CrawlAction extends WalkAction {
     entity.attrSystem.removeBuffCollapse();
     void entity.playAni(RoleAni.fall, true, 0, false, true);
     EventMgr.instance.event(EventName.RoleFallDown, [entity]);
+    this.last.copy(entity.sp.transform.position);
     this.legs.setOut(() => this.chooseWay());
     this.every(PLAN_MS, () => {
       if (!entity.stateSystem.isBeTreat) this.legs.plan();
@@ -64,6 +70,10 @@ export abstract class CrawlAction extends WalkAction {
     const { speedRateRange_roleCrawl, actionRateRange_roleCrawl } = ConfigMgr.instance.getGlobalCfg()!;
     const rate = this.entity.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
     void this.entity.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
+    const { position } = this.entity.sp.transform;
+    // Between its new place and the old path there may be walls.
+    if (position.distanceTo(this.last) > JUMP) this.legs.setOut(() => this.chooseWay());
+    this.last.copy(position);
     this.legs.walk(speed);
   }
 }
