@@ -14,10 +14,9 @@ export class HostBanner {
     private readonly name: AdOption,
   ) {}
 
-  setVisible(isVisible: boolean): void {
+  setVisible(isVisible: boolean): Promise<unknown> | void {
     if (isVisible) this.ad ??= this.create();
-    // If the banner couldn't be loaded, showing or hiding it fails, which doesn't matter.
-    void Promise.resolve(isVisible ? this.ad?.show() : this.ad?.hide()).catch(() => {});
+    return isVisible ? this.ad?.show() : this.ad?.hide();
   }
 
   private create(): BannerAd | undefined {

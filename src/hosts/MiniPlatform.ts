@@ -1,3 +1,4 @@
+import { reportOnce } from '../engine/core/report.ts';
 import { loadPackage } from '../engine/host/mini/packages.ts';
 import { DefaultPlatform, type LoginAnswer, type ShareOptions, type SystemInfo } from '../shell/platform/DefaultPlatform.ts';
 import type { AdNames } from './Deployment.ts';
@@ -17,11 +18,12 @@ export abstract class MiniPlatform extends DefaultPlatform {
     private readonly ads: AdNames,
   ) {
     super();
-    const film = ads.film ? host.createRewardedVideoAd?.(this.nameAd(ads.film)) : undefined;
-    if (film) {
+    void attempt(() => {
+      const film = ads.film ? host.createRewardedVideoAd?.(this.nameAd(ads.film)) : undefined;
+      if (!film) return;
       const shown = new HostFilm(film);
       this.playVideo = done => shown.play(done);
-    }
+    });
     if (ads.banner) this.banner = new HostBanner(host, this.nameAd(ads.banner));
   }
 
@@ -45,13 +47,15 @@ export abstract class MiniPlatform extends DefaultPlatform {
   }
 
   override setBannerVisible(isVisible: boolean): void {
-    this.banner?.setVisible(isVisible);
+    void attempt(() => this.banner?.setVisible(isVisible));
   }
 
   override setCustomAdVisible(isVisible: boolean, slot: number): void {
-    if (isVisible && !this.customAds.has(slot)) this.customAds.set(slot, this.createCustomAd(slot));
-    const ad = this.customAds.get(slot);
-    void Promise.resolve(isVisible ? ad?.show() : ad?.hide()).catch(() => {});
+    void attempt(() => {
+      if (isVisible && !this.customAds.has(slot)) this.customAds.set(slot, this.createCustomAd(slot));
+      const ad = this.customAds.get(slot);
+      return isVisible ? ad?.show() : ad?.hide();
+    });
   }
 
   override loadSubpackage(name: string, onProgress?: (percent: number) => void): Promise<void> {
@@ -85,5 +89,14 @@ export abstract class MiniPlatform extends DefaultPlatform {
     const ad = this.host.createCustomAd?.({ ...this.nameAd(name), style });
     ad?.onError?.(() => {});
     return ad;
+  }
+}
+
+/** Creates, shows or hides an advertisement. The game continues if the host can't do that. */
+async function attempt(change: () => Promise<unknown> | void): Promise<void> {
+  try {
+    await change();
+  } catch (error) {
+    reportOnce('ads', "The host can't show an advertisement", error);
   }
 }

@@ -91,6 +91,18 @@ it('the banner is in the lower left corner, where screens leave room for it', ()
   expect(style).toMatchObject({ left: 0, top: 271 });
 });
 
+it('the game continues if the host refuses advertisements', () => {
+  const refuse = () => {
+    throw new Error('refused');
+  };
+  const services = { onShow() {}, getSystemInfoSync: () => ({}), createRewardedVideoAd: refuse, createBannerAd: refuse, createCustomAd: refuse } as unknown as HostServices;
+  const ads = { film: 'film', banner: 'banner', custom: [{ name: 'custom', left: 0, top: 0 }] };
+  const platform: Playing = platformOf({ host: 'wechat', ads, server: '', network: '', packages: [] }, services);
+  platform.setBannerVisible(true);
+  platform.setCustomAdVisible(true, 0);
+  expect(platform.playVideo).toBeUndefined();
+});
+
 it('on WeChat, being away long enough counts as sharing', async () => {
   let show = () => {};
   const platform = on('wechat', { onShow: tell => void (show = tell), shareAppMessage() {} });
