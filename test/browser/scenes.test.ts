@@ -40,6 +40,10 @@ it('a lantern hides nothing when it is close to the camera', async () => {
   expect(far).toBeLessThan(0.95);
 });
 
+it("a hunter's own umbrella hides nothing when it is close to the camera", async () => {
+  expect(await page.evaluate(() => scenes.seenThroughUmbrella())).toBeGreaterThan(0.8);
+});
+
 it.each(['Ys_mask', 'r_2002_skill_cam', 'ef_2d_buff_inv3006'])('the overlay %s is visible while the camera follows the player', async overlay => {
   expect(await page.evaluate(name => scenes.tintedBy(name), overlay)).toBeGreaterThan(0.1);
 });

@@ -136,6 +136,25 @@ const page = {
     return seen / all;
   },
 
+  /** The share of the hider that is visible when the followed hunter's umbrella is right before the camera. */
+  seenThroughUmbrella(): number {
+    const [hider] = this.models as [Node3D];
+    const lens = this.scene!.camera!;
+    const umbrella = this.scene!.addChild3D(new Node3D('umbrella'));
+    const renderer = umbrella.addComponent(MeshRenderer);
+    renderer.mesh = new MeshData(new BoxGeometry(2, 2, 0.01));
+    renderer.sharedMaterial = makeMaterial('umbrella', { kind: 'figure' }, () => null);
+    umbrella.transform.position = new Vector3(0, 1.2, 2.6);
+    umbrella.active = false;
+    Object.assign(lens, { followed: new Vector3(0, 0, 2.6), gap: 0.4, clearance: 1.1, outline: { width: 0.6, height: 1.2 } });
+    const all = this.pixelsOf(hider);
+    umbrella.active = true;
+    const seen = this.pixelsOf(hider);
+    umbrella.destroy();
+    Object.assign(lens, { followed: null, clearance: 0 });
+    return seen / all;
+  },
+
   async loseContext(): Promise<void> {
     const context = gl.getExtension('WEBGL_lose_context')!;
     const moment = () => new Promise(done => setTimeout(done, 500));
