@@ -18,9 +18,10 @@ import { createAIHiders } from './figures/hiders.ts';
 import { preyTree } from './figures/hiderTrees.ts';
 import { createPuppet } from './figures/puppet.ts';
 import { createMinions, createPlayerBoss, createRobots } from './figures/seekers.ts';
-import { MARKER_SIGHT, MatchPattern, type GrailShot } from './MatchPattern.ts';
+import { MARKER_SIGHT, MatchPattern } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
 import { addToFeed, addToFeedAbout } from '../world/state/feed.ts';
+import type { GrailShot } from './shared/grail.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 const END_MS = 2000;

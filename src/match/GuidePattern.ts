@@ -28,8 +28,8 @@ import type { GuideLesson } from './guide/GuideLesson.ts';
 import { initGuideCrystal, widenHidePoints } from './guide/guidePlaces.ts';
 import { chooseGuideRoster } from './guide/roster.ts';
 import { guidePlayerTree } from './guide/guideTrees.ts';
-import type { GrailShot } from './MatchPattern.ts';
 import { NormalPattern } from './NormalPattern.ts';
+import type { GrailShot } from './shared/grail.ts';
 
 /** The camera's position for the view of the full crystal. */
 const BEFORE_CRYSTAL = new Vector3(-37.6, 2, 8.14);

@@ -26,7 +26,7 @@ import type { DeveloperTools } from './developer/DeveloperTools.ts';
 import { giveOwnSkills } from './figures/ownSkills.ts';
 import type { MatchResult } from './MatchResult.ts';
 import { settleMatch } from './results/settleMatch.ts';
-import { areAllFull, countFullCrystals, raiseWater } from './shared/grail.ts';
+import { areAllFull, countFullCrystals, raiseWater, type GrailShot } from './shared/grail.ts';
 import { initEntityBornPos, initHidePointEntity, initMachinesEntity, initPortalEntity } from './shared/mapObjects.ts';
 
 /** The interval in which the crystals are checked. It's shorter than a frame, so the check runs once per frame. */
@@ -39,16 +39,6 @@ const EASY_FROM = 2;
 /** After this time AI hiders no longer flee, so that every match ends. */
 const LONG_MS = 8 * 60_000;
 const EASY_TIP_MS = 6000;
-
-/** Sounds and text for the shot of the full grail. */
-export interface GrailShot {
-  sound: string;
-  tip: string;
-  tipMs: number;
-  loop: string;
-  /** The `loop` starts only after the shot, and replaces the music. */
-  replacesMusic?: true;
-}
 
 /**
  * The common base of hiders' and hunters' matches: four crystals, a grail, a gate, and an end that can only happen
@@ -170,9 +160,8 @@ export abstract class MatchPattern extends BasePattern {
   protected abstract grailShot(): GrailShot;
 
   /** Fades to black, shows the full grail, and returns to the match even after an error. */
-  async showGrail(): Promise<void> {
+  async showGrail(shot = this.grailShot()): Promise<void> {
     const { night } = this.gameMgr;
-    const shot = this.grailShot();
     night.isGrailFull = true;
     night.shots.add('dark');
     try {

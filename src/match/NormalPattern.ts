@@ -22,7 +22,7 @@ import { createAIHiders, createPlayerHider, createSeatHider } from './figures/hi
 import { hiderTree } from './figures/hiderTrees.ts';
 import { createPuppet } from './figures/puppet.ts';
 import { createBosses, createMinions, createRobots, setPrey } from './figures/seekers.ts';
-import { MARKER_SIGHT, MatchPattern, type GrailShot } from './MatchPattern.ts';
+import { MARKER_SIGHT, MatchPattern } from './MatchPattern.ts';
 import { makeResult, type MatchResult } from './MatchResult.ts';
 import { carryProps, settleProps } from './normal/carriedProps.ts';
 import { GateWatch } from './normal/GateWatch.ts';
@@ -31,7 +31,7 @@ import { LockHintSystem } from './normal/LockHintSystem.ts';
 import { chooseRoster } from './normal/roster.ts';
 import { WallSight } from './normal/WallSight.ts';
 import { addToFeed, addToFeedAbout } from '../world/state/feed.ts';
-import { areAllFull } from './shared/grail.ts';
+import { areAllFull, type GrailShot } from './shared/grail.ts';
 import { warmUpEffects } from './shared/warmUpEffects.ts';
 
 /** The time at which the camera moves to the map's start position. */

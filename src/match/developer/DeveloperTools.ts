@@ -7,6 +7,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { addClick } from '../../shell/pages/clicks.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { GameManager } from '../GameManager.ts';
+import type { GrailShot } from '../shared/grail.ts';
 import { checkEntityAciton } from './minds.ts';
 
 const GATE_MS = 500;
@@ -52,7 +53,7 @@ export abstract class DeveloperTools {
 
   constructor(
     protected readonly match: GameManager,
-    protected readonly pattern: { showGrail(): Promise<void> },
+    protected readonly pattern: { showGrail(shot?: GrailShot): Promise<void> },
   ) {}
 
   /** The keys, of which only the first pressed one acts. */

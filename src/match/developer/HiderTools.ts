@@ -3,9 +3,11 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import type { GrailShot } from '../shared/grail.ts';
 import { DeveloperTools, Key, LINE, Throttle, type DeveloperKey } from './DeveloperTools.ts';
 
 const STEP = 0.2;
+const GRAIL_TEST: GrailShot = { sound: 'portalOpen', tip: '圣杯已经满了，触摸圣杯开启大门！', tipMs: 1000, loop: 'portalKeep', replacesMusic: true };
 
 /** Developers' keys and cheats for matches in which the player hides. */
 export class HiderTools extends DeveloperTools {
@@ -26,7 +28,7 @@ export class HiderTools extends DeveloperTools {
     { key: 'H', act: () => this.follow(this.boss) },
     { key: 'B', act: () => this.onSuperSpeed() },
     { key: 'F', isThrottled: true, act: () => this.changeMachinePos() },
-    { key: 'X', isThrottled: true, act: () => void this.pattern.showGrail() },
+    { key: 'X', isThrottled: true, act: () => void this.pattern.showGrail(GRAIL_TEST) },
     { key: Key.Control, isThrottled: true, act: () => this.startDrawLine() },
     { key: 'C', act: () => this.reviveHp() },
     { key: 'M', isThrottled: true, act: () => void (GameConst.falldown = !GameConst.falldown) },

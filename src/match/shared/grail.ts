@@ -14,6 +14,16 @@ const EXIT_REACH = 2;
 const RISING = 'grail_waterfx_ani';
 const NEARLY_STILL = 1e-9;
 
+/** Sounds and text for the shot of the full grail. */
+export interface GrailShot {
+  sound: string;
+  tip: string;
+  tipMs: number;
+  loop: string;
+  /** The `loop` starts only after the shot, and replaces the music. */
+  replacesMusic?: true;
+}
+
 export function isAtWayOut(match: MatchState, place: Vector3): boolean {
   return place.distanceToSquared(wayOut(match.mapId)) <= EXIT_REACH;
 }
