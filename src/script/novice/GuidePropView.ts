@@ -44,6 +44,7 @@ export class GuidePropView extends GuidePropViewUI {
     this.zOrder = ABOVE_ALL;
     const finger = box.getChildByName('finger')!;
     this.stepAni.pos(box.x + finger.x, box.y + finger.y);
+    this.stepAni.visible = true;
     const corner = this.globalToLocal(box.localToGlobal({ x: 0, y: 0 }));
     const end = this.globalToLocal(box.localToGlobal({ x: box.width, y: box.height }));
     this.frame({ ...corner, width: end.x - corner.x, height: end.y - corner.y });

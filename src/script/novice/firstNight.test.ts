@@ -116,6 +116,14 @@ it('during the first character choice only the highlighted buttons work, until a
   expect([user.isHideModeFirst, UIMgr.findUI(UIConfig.GuidePropView)]).toEqual([false, null]);
 });
 
+it('the finger of that guide appears at the first button, not in the corner of the screen', async () => {
+  const guide = UIMgr.openUI(UIConfig.GuidePropView)!;
+  expect(guide.stepAni.visible).toBe(false);
+  await pass(50);
+  expect([guide.stepAni.visible, guide.stepAni.x > guide.width / 2]).toEqual([true, true]);
+  guide.leave();
+});
+
 it('the guide of the first hunter choice ends with a tap on the skill, so nobody has to watch a video', async () => {
   GameManager.instance.changePattern(PatternType.CatcherIII);
   GameManager.instance.initRoleMsg();

@@ -22,7 +22,7 @@ export const GuidePropViewUI = defineLayout(UIBaseView, 'ui.view.GuidePropViewUI
         step('Step1', [390, 209], 17, 283, [279, 138]),
         step('Step2', [353, 114], 31, 487, [308, 78]),
         step('Step3', [274, 521], 413, 71, [240, 155]),
-        { type: 'View', props: { var: 'stepAni', runtime: 'ui.ani.ShouZhi_aniUI' } },
+        { type: 'View', props: { var: 'stepAni', runtime: 'ui.ani.ShouZhi_aniUI', visible: false } },
       ],
     },
   ],
