@@ -10,6 +10,7 @@ import { UIMgr } from '../../src/shell/UIMgr.ts';
 import { NightPlayer } from '../../src/dev/NightPlayer.ts';
 import { bootGame } from '../matches/boot.ts';
 import { playNight } from './playNight.ts';
+import { Touches } from './Touches.ts';
 
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -93,4 +94,16 @@ it('a tutorial that developers end while the player hides leaves no hints in the
   const { view } = (await startMatch({ mapId: 100, skin: 100102 })).gameViewMgr;
   await pass(100);
   expect([view.guideLine.visible, view.exhide_btn.visible]).toEqual([false, false]);
+});
+
+it('a finger that is lifted in the browser leaves the others on the screen', async () => {
+  const send = vi.fn();
+  const touches = new Touches({ send } as never);
+  const [thumb, finger] = [{ x: 100, y: 280, id: 1 }, { x: 600, y: 150, id: 2 }];
+  await touches.make({ news: 'down', ...thumb });
+  await touches.make({ news: 'down', ...finger });
+  await touches.make({ news: 'up', ...finger });
+  expect(send).toHaveBeenLastCalledWith('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [finger] });
+  await touches.make({ news: 'move', ...thumb });
+  expect(send).toHaveBeenLastCalledWith('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [thumb] });
 });
