@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../src/engine/host/storage.ts';
 import { freshEngine } from '../src/engine/testing.ts';
 import { breathe } from '../src/engine/time/breathe.ts';
+import { ServerData } from '../src/services/server/ServerData.ts';
 import type { UserData } from '../src/services/UserData.ts';
 import { changePlatform } from '../src/shell/platform/platform.ts';
 import { PlatformType } from '../src/shell/platform/PlatformType.ts';
@@ -10,6 +11,7 @@ import { exchanged, MemoryStore, openPage, TestServer } from './testing.ts';
 const CHIP = 10020201;
 const SKIN = 100202;
 const POTION = 30101;
+const DAY_MS = 24 * 3_600_000;
 
 let server: TestServer;
 
@@ -105,6 +107,26 @@ it('pays the sign-ins of two days, even if the phone sends the first one after t
   expect([user.gold, user.canSign]).toEqual([6200, false]);
   server.ahead *= 2;
   expect((await open(phone)).getSignDay()).toBe(2);
+});
+
+it('skips no gift of the sign-in if the phone sends those of three days late, and the second day was already paid on the tablet', async () => {
+  const [phone, tablet] = await devices();
+  const user = await open(phone);
+  const line = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('no line'));
+  for (const gift of [1, 2, 3]) {
+    user.addSign(gift);
+    user.gold += 100;
+    await breathe();
+    ServerData.instance.serveTimestamp += DAY_MS;
+    user.checkNewDay();
+  }
+  line.mockRestore();
+  server.ahead = DAY_MS;
+  signIn(await open(tablet));
+  await exchanged();
+  server.ahead = 3 * DAY_MS;
+  const later = await open(phone);
+  expect([later.gold, [1, 2, 3].map(gift => later.isSign(gift)), later.getSignDay()]).toEqual([6300, [true, false, true], 2]);
 });
 
 it('keeps the rewards of hundreds of matches that the phone played offline, although its sign-in counts only once', async () => {

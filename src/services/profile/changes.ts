@@ -3,7 +3,7 @@ import { storedFields, type Counts, type FieldName } from './storedFields.ts';
 
 /**
  * What one action of the player has changed, such as a purchase. It contains the differences of amounts, the new entries of
- * lists, and the new values of all other fields. So it can be repeated on a profile that has other values.
+ * lists, the new bits, and the new values of all other fields. So it can be repeated on a profile that has other values.
  */
 export type Change = Partial<Record<FieldName, unknown>>;
 
@@ -14,6 +14,7 @@ export function changeOf(name: FieldName, before: unknown, now: unknown): unknow
   if (JSON.stringify(before) === JSON.stringify(now)) return undefined;
   const { initial, kind } = storedFields[name];
   if (isIdList(initial)) return unlessEmpty((now as number[]).filter(id => !(before as number[]).includes(id)));
+  if (kind === 'bits') return (now as number) & ~(before as number);
   if (kind !== 'amount') return copyData(now);
   return typeof now === 'number' ? now - (before as number) : unlessEmpty(addCounts(now as Counts, before as Counts, -1));
 }
@@ -29,7 +30,7 @@ export function repeatChange(name: FieldName, value: unknown, change: unknown): 
     const sum = addAmounts(value, change);
     return isAffordable(sum, change) ? sum : undefined;
   }
-  if (kind === 'highest') return Math.max(value as number, change as number);
+  if (kind === 'bits') return (value as number) | (change as number);
   // Numbers of this kind only rise.
   const isDone = typeof value === 'number' ? value >= (change as number) : value === change;
   return kind === 'once' && isDone ? undefined : change;
@@ -52,6 +53,7 @@ export function joinChanges(first: Change, second: Change): Change {
     const earlier = joined[name];
     if (earlier === undefined) joined[name] = change;
     else if (isIdList(initial)) joined[name] = [...(earlier as number[]), ...(change as number[])];
+    else if (kind === 'bits') joined[name] = (earlier as number) | (change as number);
     else joined[name] = kind === 'amount' ? addAmounts(earlier, change) : change;
   }
   return joined;

@@ -13,7 +13,7 @@ export interface StoredField<Value, Property extends string> {
   /** The event that is raised after each change. */
   event?: PlainEventKey;
   /** What a change means when two devices have changed the profile: see `changes.ts`. */
-  kind?: 'amount' | 'once' | 'highest';
+  kind?: 'amount' | 'once' | 'bits';
   /** Whether the field gets its initial value again at midnight. */
   isDaily?: boolean;
 }
@@ -31,8 +31,8 @@ const hidden = <T>(initial: T): StoredField<Wide<T>, never> => ({ initial: initi
 const amount = <F extends object>(field: F): F => ({ ...field, kind: 'amount' });
 /** Something that can be claimed or done only once, or once a day. */
 const once = <F extends object>(field: F): F => ({ ...field, kind: 'once' });
-/** A number that only rises. If two devices have changed it, the higher value counts. */
-const highest = <F extends object>(field: F): F => ({ ...field, kind: 'highest' });
+/** A number whose bits are only ever set. If two devices have set some, all of them count. */
+const bits = <F extends object>(field: F): F => ({ ...field, kind: 'bits' });
 const daily = <F extends object>(field: F): F => ({ ...field, isDaily: true });
 
 /** All stored fields. The names are used on the device and on the server, so they can never be changed. Times are in Unix milliseconds. */
@@ -104,7 +104,7 @@ export const storedFields = {
 
   // ---- Claimed rewards: ids of their rows, or a count
   /** A bit for each day of the sign-in, from bit 1 on. */
-  _sign: highest(hidden(1)),
+  _sign: bits(hidden(1)),
   _canSign: daily(once(open(true, 'canSign'))),
   _dailyTaskRw: daily(open([] as number[], 'dailyTaskRw')),
   _dailyTaksExpRw: daily(open([] as number[], 'dailyTaksExpRw')),
