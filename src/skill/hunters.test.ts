@@ -142,12 +142,12 @@ describe('the circle', () => {
     expect(TrapTransMgr.instance.getTransPos()).toBeNull();
   });
 
-  it('lies on the stairs below the boss, and holds who has fallen there', async () => {
+  it.each([['there', 27.5], ['next to the boss', 30]])('lies on the stairs below the boss, and holds who has fallen %s', async (_where, lies) => {
     const floor = (z: number) => castGround(-1.5, 2, z).point.clone();
     boss.sp.transform.position = floor(31);
     boss.sp.transform.rotationEuler = new Vector3(0, 180, 0);
-    const hider = fallen(-1.5, 27.5);
-    hider.sp.transform.position = floor(27.5);
+    const hider = fallen(-1.5, lies);
+    hider.sp.transform.position = floor(lies);
     match.use(boss, 200102);
     await pass(1500);
     expect(TrapTransMgr.instance.getTransPos()!.y).toBeCloseTo(floor(27.5).y, 0);

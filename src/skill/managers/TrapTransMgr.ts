@@ -14,6 +14,8 @@ const FLOATING = 0.08;
 const MOST_LINES = 10_000;
 /** The time that a boss needs to create the next circle, in milliseconds. */
 const NEXT_MS = 2000;
+/** How steep stairs are: metres of height per metre. */
+const STAIRS = 0.6;
 
 /** The circle in which a boss converts fallen hiders. There's at most one: a new one replaces it. */
 export class TrapTransMgr extends LeftThings {
@@ -81,7 +83,9 @@ export class TrapTransMgr extends LeftThings {
     const { position } = sp.transform;
     const [below = 0, above = 0] = bullet.bulletFanHeight;
     const height = position.y - this.centre.y;
-    return height > below && height < above && position.distanceTo(this.centre) < this.radius;
+    // On stairs, a hider right next to the boss may be much higher or lower than the circle's centre.
+    const slope = STAIRS * Math.hypot(position.x - this.centre.x, position.z - this.centre.z);
+    return height > below - slope && height < above + slope && position.distanceTo(this.centre) < this.radius;
   }
 }
 
