@@ -2,6 +2,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { GameAction } from '../../services/UmengData.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { faceDirection, turnTo } from '../../world/entity/facing.ts';
 import { snapToGround } from '../../world/rays/ground.ts';
 import { castSolid } from '../../world/rays/walls.ts';
@@ -16,6 +17,8 @@ import { SkillRelease } from './SkillRelease.ts';
 const TURN = 0.2;
 /** The distance of the circle's centre from a wall ahead. */
 const BEFORE_WALL = 0.5;
+/** A player's boss turns to fallen hiders within this distance, in metres. */
+const AT_HAND = 5;
 
 const way = new Vector3();
 
@@ -35,9 +38,17 @@ export class Conversion extends SkillRelease {
   }
 
   override execute(): BTStatus {
-    const victim = this.victim.value;
+    const victim = this.victim.value ?? this.nearestFallen();
     if (victim?.stateSystem.isFall) turnTo(this.entity.sp.transform, victim.sp.transform.position, TURN);
     return BTStatus.Running;
+  }
+
+  /** For players, whose boss doesn't choose a victim. Otherwise the circle could miss a hider behind it. */
+  private nearestFallen(): BaseRoleEntity | undefined {
+    const { position } = this.entity.sp.transform;
+    const away = ({ sp }: BaseRoleEntity) => sp.transform.position.distanceTo(position);
+    const fallen = this.hiders.filter(hider => hider.stateSystem.isHelpless && away(hider) < AT_HAND);
+    return fallen.sort((a, b) => away(a) - away(b))[0];
   }
 
   private drawCircle(): void {
