@@ -115,5 +115,5 @@ it('each full crystal is announced', async () => {
     crystal.state = MachineTriggerState.triggered;
     await pass(1000);
   }
-  expect(told()).toEqual(['水晶已点亮1座，四座全亮，大门就会打开', '水晶已点亮2座，四座全亮，大门就会打开']);
+  expect(told()).toEqual(['水晶已点亮1座，四座全亮，他们就能打开大门', '水晶已点亮2座，四座全亮，他们就能打开大门']);
 });

@@ -123,7 +123,7 @@ export class HunterHints implements Updatable {
     this.nextLook = clock.currTimer + LOOK_MS;
     hasTowed ||= match.hiderEntities.some(({ stateSystem }) => stateSystem.beTraction);
     const full = countFullCrystals(match);
-    if (full > this.full && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，大门就会打开`);
+    if (full > this.full && full < CRYSTALS) this.tell(`水晶已点亮${full}座，四座全亮，他们就能打开大门`);
     this.full = full;
     this.hint(this.look());
   }
