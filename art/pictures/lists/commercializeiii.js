@@ -3,7 +3,7 @@ const each = (names, make) => Object.fromEntries(names.map(entry => [`${entry[0]
 
 const homeButtons = each(
   [
-    ['home_treasure_chest', 'brew', '秘药'],
+    ['home_treasure_chest', 'brew', '秘宝'],
     ['home_trtujian', 'book', '图鉴'],
     ['home_career_tasks', 'task', '任务'],
     ['home_knapsack', 'bag', '背包'],
@@ -106,7 +106,7 @@ export default {
   'impact_floor_3.png': { w: 400, h: 400, use: 'qteRing' },
   'impact_button.png': { w: 176, h: 176, use: 'action', icon: 'crystal', glass: 'wax' },
   'impact_jindu_1.png': { w: 550, h: 22, use: 'bar' },
-  'impact_wenan.png': { w: 620, h: 62, use: 'wording', text: '指针进入缺口时，按下敲击' },
+  'impact_wenan.png': { w: 620, h: 62, use: 'wording', text: '指针进入缺口时，按下水晶按钮' },
   'time.png': { w: 80, h: 80, use: 'dark' },
   'Quillmarsh_gou.png': { w: 27, h: 27, use: 'tick' },
 
