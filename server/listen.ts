@@ -40,21 +40,21 @@ export async function listen({ pages, ...options }: ListenOptions): Promise<List
   const route = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
     openToAll(response);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
-    // Passing "http://game" as a base URL would fail for the path "//".
-    const url = new URL(`http://game${request.url}`);
-    switch (url.pathname) {
+    // Not parsed with `URL`, which also accepts "/quillmarsh4\game". A web server's limit for "/quillmarsh4/" doesn't cover that.
+    const [path = '', parameters] = request.url!.split('?');
+    switch (path) {
       case '/settings.json':
         return send(response, pageSettings(settings));
       case '/quillmarsh4/ping':
         return send(response, game.ping());
       case '/quillmarsh4/game':
-        return send(response, await game.answer(request.method === 'POST' ? await readBody(request) : Object.fromEntries(url.searchParams)));
+        return send(response, await game.answer(request.method === 'POST' ? await readBody(request) : Object.fromEntries(new URLSearchParams(parameters))));
       case '/backstage/sdk/game/switch':
         return send(response, game.switches());
       default:
         // The build's own copies have a hash in their names. The game asks for them when it can't use the operator's texts.
-        if (url.pathname.startsWith(TEXTS) && !hasHash(url.pathname)) return texts.serve(url.pathname.slice(TEXTS.length), request, response);
-        return pages.serve(url.pathname, request, response);
+        if (path.startsWith(TEXTS) && !hasHash(path)) return texts.serve(path.slice(TEXTS.length), request, response);
+        return pages.serve(path, request, response);
     }
   };
 

@@ -174,6 +174,16 @@ describe('the server', () => {
     expect(complaint).not.toHaveBeenCalled();
   });
 
+  it("has no second spelling of its paths, which a web server's limit wouldn't cover", async () => {
+    const { hostname, port } = new URL(server.settings.ServerUrl);
+    for (const [path, status] of [['/quillmarsh4/ping', '200'], ['/quillmarsh4\\ping', '404'], ['/x/../quillmarsh4/ping', '404']]) {
+      const line = connect(Number(port), hostname);
+      line.write(`GET ${path} HTTP/1.1\r\nHost: x\r\n\r\n`);
+      expect(String(await once(line, 'data'))).toContain(`HTTP/1.1 ${status}`);
+      line.destroy();
+    }
+  });
+
   it('answers requests with wrong types', async () => {
     const complaint = vi.spyOn(console, 'error');
     const token = await logIn();
