@@ -3,7 +3,7 @@ import type { Player, StoredModule } from './Player.ts';
 import { exchangeCode } from './hostLogins.ts';
 import { PlayerStore } from './PlayerStore.ts';
 import type { ServerSettings } from './settings.ts';
-import { makeToken, playerOf } from './tokens.ts';
+import { makeToken, numberOf, playerOf } from './tokens.ts';
 import { isSave, UnfinishedSaves, type SentModule } from './UnfinishedSaves.ts';
 import { badWords } from './words.ts';
 
@@ -122,7 +122,8 @@ export class GameServer {
     if (typeof name !== 'string' || name === '') throw new Refusal(Code.wrongParameters);
     if (path === ANDROID && query['password'] !== this.settings.androidPassword) throw new Refusal(Code.wrongPassword);
     const key = PlayerStore.keyOf(`${path}:${name}`);
-    return { token: makeToken(key, this.settings.tokenKey), userid: this.store.get(key).userid };
+    const { tokenKey } = this.settings;
+    return { token: makeToken(key, tokenKey), userid: this.store.get(key).userid ?? numberOf(key, tokenKey) };
   }
 
   private refuseOldOrRepeated(ts: number, sign: string): void {
@@ -158,7 +159,10 @@ export class GameServer {
       this.isFull = true;
       throw new Refusal(Code.underMaintenance);
     }
-    return this.store.change(player, change);
+    return this.store.change(player, each => {
+      each.userid ??= numberOf(player, this.settings.tokenKey);
+      change(each);
+    });
   }
 
   private async countFilm(player: string): Promise<unknown> {

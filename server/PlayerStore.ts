@@ -64,7 +64,7 @@ export class PlayerStore {
   /** If the record was damaged, returns a new player. The player's device will send its data again. */
   get(key: string): Player {
     const record = this.players.get(key);
-    return (record && unseal(key, record)) || newPlayer(key);
+    return (record && unseal(key, record)) || newPlayer();
   }
 
   /** Returns false for new players while the disk is almost full. */

@@ -118,6 +118,19 @@ describe('the server', () => {
     expect(await ask(fresh, 'storage/set')).toBe(0);
   });
 
+  it('gives a device a lasting number from which its id can not be computed', async () => {
+    const number = async () => {
+      const { token, userid } = payload<{ token: string; userid: number }>(await send(seal('auth/11001', { username: 'phone', password: server.settings.androidPassword })));
+      await send(seal('storage/set', { storages: [{ module: 'itemInfo', data: '{}' }] }, { token }));
+      return userid;
+    };
+    const shown = await number();
+    expect(await number()).toBe(shown);
+    await server.close();
+    server = await TestServer.open();
+    expect(await number()).not.toBe(shown);
+  });
+
   it('rejects repeated requests', async () => {
     const request = seal('storage/get', { modules: ['itemInfo'] }, { token: await logIn() });
     expect((await send(request)).code).toBe(0);

@@ -7,6 +7,12 @@ export function makeToken(player: string, key: string): string {
   return `${player}.${seal(player, key)}`;
 }
 
+/**
+ * The number that the game shows to a player. Without the key nobody can compute it: the device's id, with which some
+ * players log in, could otherwise be found by trying all of them.
+ */
+export const numberOf = (player: string, key: string): number => parseInt(createHmac('sha256', key).update(`number of ${player}`).digest('hex').slice(0, 12), 16);
+
 export function playerOf(token: unknown, key: string): string | undefined {
   if (typeof token !== 'string') return undefined;
   const [player = '', given = ''] = token.split('.');
