@@ -6,6 +6,12 @@ import { writeLicenses } from './tools/build/writeLicenses.ts';
 
 export default defineConfig({
   plugins: [writeLicenses(), stampNames(), packFiles()],
+  server: {
+    fs: {
+      // The first four are Vite's own. The server's keys and players must be added, because every website can read what `npm run dev` serves.
+      deny: ['.env', '.env.*', '*.{crt,pem}', '**/.git/**', 'server-settings.json', '**/server-data/**'],
+    },
+  },
   build: {
     target,
     chunkSizeWarningLimit: 2500,
