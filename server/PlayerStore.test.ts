@@ -1,10 +1,11 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdtemp, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { PlayerStore } from './PlayerStore.ts';
+import { rescuePlayers } from './rescuePlayers.ts';
 
 const [ANNA, BO] = ['anna', 'bo'].map(PlayerStore.keyOf) as [string, string];
 const coins = (count: number) => ({ updatetime: count, data: `{"_gold":${count}}` });
@@ -60,6 +61,14 @@ it('only one server can use a folder, until it ends or crashes', async () => {
   await once(other, 'exit');
   store = await PlayerStore.open(folder);
   expect(store.get(ANNA).watchCount).toBe(1);
+});
+
+it('a repaired database is already private before the server opens it', async () => {
+  await store.close();
+  const path = join(folder, 'players.mdb');
+  await rescuePlayers(path);
+  expect((await stat(path)).mode & 0o777).toBe(0o600);
+  store = await PlayerStore.open(folder);
 });
 
 const crowd = Array.from({ length: 40 }, (_, i) => PlayerStore.keyOf(`player ${i}`));

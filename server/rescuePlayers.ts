@@ -1,5 +1,5 @@
 import { closeSync, fstatSync, openSync, readSync } from 'node:fs';
-import { link, rename, rm } from 'node:fs/promises';
+import { chmod, link, rename, rm } from 'node:fs/promises';
 import { ageOf, type Player } from './Player.ts';
 import { openDatabase, type PlayerDatabase } from './playerDatabase.ts';
 import { HEAD_LENGTH, MARK, readHead, readThings, seal, unseal } from './playerRecord.ts';
@@ -16,6 +16,7 @@ export async function rescuePlayers(path: string): Promise<number> {
   const beside = `${path}.new`;
   await rm(beside, { force: true });
   const players = openDatabase(beside);
+  await chmod(beside, 0o600);
   for (const found of playersIn(path)) players.transactionSync(() => found.forEach(each => keepLatest(players, each)));
   const count = players.getKeysCount();
   await players.close();
