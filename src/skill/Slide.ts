@@ -40,7 +40,12 @@ export class Slide {
     this.framesLeft -= frames;
     if (isBarred(entity, everybody, this.way)) return;
     this.stepsLeft -= frames;
-    const step = this.step * frames;
+    // In a long frame, a single step up stairs could end too high above the figure to find the floor there.
+    const parts = Math.max(1, Math.round(frames));
+    for (let i = 0; i < parts; i++) this.move(entity, (this.step * frames) / parts);
+  }
+
+  private move(entity: BaseRoleEntity, step: number): void {
     const length = this.room > 0 ? this.stepBeforeWall(entity, step) : step;
     if (length > SHORTEST_STEP) stepOver(entity, this.way, length);
   }

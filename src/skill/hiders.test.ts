@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { FRAME_MS } from '../engine/time/frames.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { castGround } from '../world/rays/ground.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { Doll30206System } from './managers/Doll30206System.ts';
 import { SkillMatch } from './testing.ts';
@@ -139,6 +141,13 @@ describe('a carried thing', () => {
     await pass(400);
     // The wall is at z = −1.4.
     expect(player.sp.transform.position.z).toBeCloseTo(-0.9, 1);
+  });
+
+  it.each([[60, 1], [20, 3]])('at %d frames per second, the dagger takes its user up the stairs', async (_rate, frames) => {
+    player.sp.transform.position = castGround(0, 1, 27).point.clone();
+    match.useItem(player, 30204);
+    await steps(30 / frames, frames * FRAME_MS);
+    expect(player.sp.transform.position.y).toBeGreaterThan(3);
   });
 });
 
