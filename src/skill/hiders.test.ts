@@ -143,6 +143,15 @@ describe('a carried thing', () => {
     expect(player.sp.transform.position.z).toBeCloseTo(-0.9, 1);
   });
 
+  it.each([['up', 0], ['down', 180]])('on stairs, a doll in front of a user who looks %s stands on the floor', async (_way, yaw) => {
+    player.sp.transform.position = castGround(0, 2, 30).point.clone();
+    player.sp.transform.rotationEuler = player.sp.transform.rotationEuler.set(0, yaw, 0);
+    match.useItem(player, 30206);
+    await pass(1200);
+    const { x, y, z } = Doll30206System.instance.getModel(1001)!.Model.transform.position;
+    expect(y).toBeCloseTo(castGround(x, y, z).point.y, 2);
+  });
+
   it.each([[60, 1], [20, 3]])('at %d frames per second, the dagger takes its user up the stairs', async (_rate, frames) => {
     player.sp.transform.position = castGround(0, 1, 27).point.clone();
     match.useItem(player, 30204);
