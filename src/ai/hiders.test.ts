@@ -342,6 +342,18 @@ describe('a fallen teammate', () => {
     expect([fallen.attrSystem.healthPoint, fallen.stateSystem.isBeTreat]).toEqual([0, false]);
   });
 
+  it.each([['before', 0], ['during', 3000]])('that somebody else has helped up %s a rescue keeps its health', async (_when, ms) => {
+    const friend = match.add(1002, { position: at(0, 0, 5) });
+    const helper = match.addPlayer(1001, { position: at(0, 0, 5.8), tree: () => new RescueAction(new NullCheckCondition('TreatTarget')) });
+    match.start();
+    fell(friend);
+    helper.bttree.database.setData('TreatTarget', friend);
+    await pass(ms);
+    friend.attrSystem.setHp(500);
+    await pass(8000);
+    expect([friend.attrSystem.healthPoint, helper.bttree.database.getDataByName('TreatTarget')]).toEqual([500, null]);
+  });
+
   it('is rescued when the hunter leaves; before that, teammates wait at a distance and flee when it attacks them', async () => {
     const [fallen, helper] = [addHider(0, 0, 5), addHider(0, 0, 30)];
     match.addHidePoint(11.8, 0, 9);
