@@ -255,6 +255,18 @@ it.each([
   expect(match.roleEntity!.stateSystem.isControlMachine).toBe(false);
 });
 
+it.each([
+  ['a crystal', () => match.machines.find(machine => machine.ismachine)!.checkPos!],
+  ['a hide point', () => match.hidePoints[0]!.checkPos!],
+])('a player whom a vortex is about to take away from %s can no longer use it', async (_what, where) => {
+  const { sp, stateSystem, bttree: { database } } = match.roleEntity!;
+  sp.transform.position = where();
+  await pass(700);
+  stateSystem.UsingSkill = true;
+  await tap(1203, 612);
+  expect([database.getDataByName('TargetMahine'), database.getDataByName('TargetHidePoint')]).toEqual([null, null]);
+});
+
 it('a hider who uses a crystal does not cover it', async () => {
   const { sp, checkPos } = match.machines.find(machine => machine.ismachine)!;
   const { transform } = match.roleEntity!.sp;
