@@ -149,6 +149,14 @@ describe('knocked down, the player', () => {
     boss.sp.removeSelf();
   });
 
+  it('no longer hides after a rescue where they wanted to hide before', async () => {
+    player.bttree.database.setData('TargetHidePoint', point);
+    await fall();
+    player.attrSystem.reviveHp(0.3);
+    await pass(1500);
+    expect([player.stateSystem.isFall, player.stateSystem.isHide]).toEqual([false, false]);
+  });
+
   it('gets up with restored health', async () => {
     await fall();
     expect(player.stateSystem.isFall).toBe(true);

@@ -25,6 +25,13 @@ const way = new Vector3();
 /** Lets the player crawl after being knocked down, until somebody helps. A doll can prevent the fall. */
 export class FallCrawlAction extends BaseRoleAction {
   private readonly input = this.slot(BTDataName.KeyBoradInput);
+  /** What the player wanted to do next. */
+  private readonly plans = [
+    this.slot(BTDataName.TargetHidePoint),
+    this.slot(BTDataName.TargetMahine),
+    this.slot(BTDataName.PickProp),
+    this.slot(BTDataName.TreatTarget),
+  ];
 
   /** For developers: the key L drops everything that the player carries, at any time. */
   override activate(database: BTDatabase): void {
@@ -35,6 +42,8 @@ export class FallCrawlAction extends BaseRoleAction {
 
   override enter(): void {
     const { entity } = this;
+    // Otherwise the player would do it after the rescue, however far away that is.
+    for (const plan of this.plans) plan.value = null;
     this.umengData(GameAction.Defeated, entity.roleData.skinCfg.id);
     entity.stateSystem.isFall = true;
     entity.stateSystem.isSneak = false;
