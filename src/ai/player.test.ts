@@ -21,6 +21,7 @@ import { RoleHidingAction } from './hiding/RoleHidingAction.ts';
 import { HasExTargetHidePointCondition } from './hiding/HasExTargetHidePointCondition.ts';
 import { HasTargetHidePointCondition } from './hiding/HasTargetHidePointCondition.ts';
 import { ShouldFallDownCondition } from './fallen/ShouldFallDownCondition.ts';
+import { ResetTargetAction } from './spells/ResetTargetAction.ts';
 import { MindMatch } from './testing.ts';
 
 let scene: Scene3D;
@@ -68,6 +69,14 @@ it('props that are picked up in quick succession all disappear from the floor', 
     for (let frames = 0; frames < 200 && database.getDataByName('PickProp'); frames++) await steps(1);
   }
   expect(props.map(({ sp }) => sp.active)).toEqual([false, false]);
+});
+
+it('a prop that is already in the bag disappears from the floor, even if a blow prevents the animation', async () => {
+  const victim = match.add(1002, { position: at(9, 0, 5), tree: () => new ResetTargetAction() });
+  const prop = Object.assign(new BasePropEntity(), { sp: new Node3D('prop') });
+  victim.bttree.database.setData('PickProp', prop);
+  await steps(1);
+  expect(prop.sp.active).toBe(false);
 });
 
 describe('hidden, the player', () => {

@@ -22,6 +22,7 @@ export class ResetTargetAction extends BaseRoleAction {
     entity.sp.active = true;
     if (this.isMainRole()) match.keyBoardInput.click_SneakBtn = false;
     for (const point of [hidePoint.value, hiddenIn.value]) point?.leave(entity);
+    this.prop.value?.showSp(false); // it's already in the player's bag
     this.prop.value = hidePoint.value = crystal.value = this.skill.value = null;
   }
 
