@@ -22,6 +22,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
+import { dropProps } from '../ai/finds/dropProps.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
@@ -205,6 +206,21 @@ it('players read that crystals have become easier, but not over the news that th
   expect([toldAfterDeathOf(1), toldAfterDeathOf(1, 2), toldAfterDeathOf(1, 0)]).toEqual([0, 1, 0]);
   tips.mockRestore();
   Object.assign(GameConst, { justme: true });
+});
+
+it('an unused item that the player drops and picks up again is still returned after an escape', async () => {
+  leave();
+  UserData.instance.replaceSuitProps('30202_1', 0);
+  enter();
+  await pass(900);
+  const { propSystem } = match.roleEntity!;
+  const counts = () => [propSystem.suitPropEntities.filter(Boolean).length, match.getPropNum(30202)];
+  const before = counts();
+  dropProps(match.roleEntity!);
+  const dropped = counts();
+  await pass(700);
+  await tap(1203, 612);
+  expect([before, dropped, counts()]).toEqual([[1, 1], [0, 0], [1, 1]]);
 });
 
 it('below the grail the camera keeps its normal distance', async () => {

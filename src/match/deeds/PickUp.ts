@@ -28,7 +28,10 @@ export class PickUp extends Offer {
     if (!prop.canPick()) return void refuse('该物品已被人捡走了');
     if (!propSystem.hasEmpityPos()) return void refuse('道具栏位置不足');
     if (!player.stateSystem.isAble) return void refuse('当前不可拾取物品');
-    if (prop.cfg.type !== ORB) prop.skillData = buildSkill(prop.cfg.skillID, player, { selfBuffs: [] }) ?? prop.skillData;
+    if (prop.cfg.type !== ORB) {
+      prop.skillData = buildSkill(prop.cfg.skillID, player, { selfBuffs: [] }) ?? prop.skillData;
+      this.match.addProp(prop.cfg.id, 1);
+    }
     propSystem.addPropEntity(prop);
     this.match.gameViewMgr.updatePropBox(propSystem.suitPropEntities);
     prop.bindOwener(player);
