@@ -7,6 +7,7 @@ import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BuffData } from '../world/skill/BuffData.ts';
+import { castGround } from '../world/rays/ground.ts';
 import { buildSkill } from '../world/skill/buildSkills.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
@@ -111,6 +112,15 @@ it('a card trap knocks down the hider who steps on it, and a rescue restores the
   const { skillFall, skillFallHp } = hider.stateSystem;
   expect([hider.attrSystem.healthPoint, skillFall, skillFallHp]).toEqual([0, true, hider.roleData.MaxHP]);
   expect(TrapTransMgr.instance.getTransPos()?.z).toBeCloseTo(11);
+});
+
+it('a card trap laid on the way upstairs lies ahead of the boss', async () => {
+  const floor = (z: number) => castGround(-1.5, 2, z).point.clone();
+  const boss = match.place(2004, ...floor(27).toArray());
+  const hider = match.place(1001, ...floor(30).toArray());
+  match.use(boss, 204);
+  await pass(1500);
+  expect(hider.attrSystem.healthPoint).toBe(0);
 });
 
 it('a marked hider walks to the doll maker for five seconds', async () => {

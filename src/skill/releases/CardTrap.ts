@@ -3,7 +3,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
 import { castGround } from '../../world/rays/ground.ts';
-import { castSolid } from '../../world/rays/walls.ts';
+import { castWall } from '../../world/rays/walls.ts';
 import { bulletOf } from '../managers/LeftThings.ts';
 import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
 import { GiftSkill } from './GiftSkill.ts';
@@ -24,7 +24,7 @@ export class CardTrap extends GiftSkill {
 
   protected override work(): void {
     const { transform } = this.entity.sp;
-    const wall = castSolid(transform.position, faceDirection(transform, way), AHEAD + BEFORE_WALL, 0.4);
+    const wall = castWall(transform.position, faceDirection(transform, way), AHEAD + BEFORE_WALL, 0.4);
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
     const place = way.multiplyScalar(room).add(transform.position);
     const floor = castGround(place.x, place.y, place.z);
