@@ -237,6 +237,21 @@ describe('hunted', () => {
     expect(hider.stateSystem.isHide).toBe(false);
   });
 
+  it('comes out immediately if a hunter pulls it by a puppet string', async () => {
+    match.addHidePoint(0, 0, 9);
+    const hider = addHider(0, 0, 8);
+    const hunter = match.addNumbHunter(0, 0, 4);
+    begin();
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    await pass(4000);
+    hunter.hatredSystem!.target = null;
+    await pass(100);
+    expect(hider.stateSystem.isHide).toBe(true);
+    hider.stateSystem.isBeControl = true;
+    await pass(1100);
+    expect([hider.stateSystem.isHide, hider.sp.active]).toEqual([false, true]);
+  });
+
   it('only one of two hiders gets into the same hide point', async () => {
     match.addHidePoint(0, 0, 14);
     match.addHidePoint(11.8, 0, 9);

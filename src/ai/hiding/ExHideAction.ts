@@ -34,6 +34,8 @@ export class ExHideAction extends TimedAction {
   }
 
   override execute(): BTStatus {
+    // A puppet string pulls it out immediately.
+    if (this.entity.stateSystem.isBeControl) this.onExitSuc();
     return this.isOut ? BTStatus.Success : BTStatus.Running;
   }
 
@@ -79,6 +81,7 @@ export class ExHideAction extends TimedAction {
   }
 
   private onExitSuc(): void {
+    if (this.isFinishExHide) return;
     this.isFinishExHide = true;
     const { transform } = this.entity.sp;
     const point = this.hiddenIn.value!;
