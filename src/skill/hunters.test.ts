@@ -107,6 +107,18 @@ it('bullets stop a robot', async () => {
   expect([robot.stateSystem.isDead, robot.sp.active]).toEqual([true, false]);
 });
 
+it.each([[2001, 200101], [2004, 200401]])('boss %d breaks the rope of a robot behind it with any blow', async (id, blow) => {
+  const roped = match.place(id, -2, 0, 8);
+  const robot = match.place(5001, -2, 0, 7);
+  robot.bttree.database.setData('RobotFollowBoss', roped);
+  match.use(robot, 902);
+  await pass(1000);
+  const isHeld = roped.stateSystem.beTraction;
+  match.use(roped, blow);
+  await pass(1000);
+  expect([isHeld, roped.stateSystem.beTraction, robot.stateSystem.isDead]).toEqual([true, false, true]);
+});
+
 describe('the circle', () => {
   const fallen = (x: number, z: number) => {
     const hider = match.place(1001, x, 0, z);

@@ -3,6 +3,7 @@ import type { SkillRow } from '../services/config/rows/skills.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RangeDetectUtil } from '../world/rays/RangeDetectUtil.ts';
+import { BuffId } from '../world/skill/BuffId.ts';
 
 // Helpers that many skills share.
 
@@ -24,6 +25,11 @@ export function isInSector({ sp }: BaseRoleEntity, { tiggerDistance, tiggerAngle
   const { transform } = sp;
   const target = other.sp.transform.position;
   return RangeDetectUtil.sectorRangeDectect(transform.getForward(back), transform.position, target, tiggerDistance, tiggerAngle / 2, tiggerAnchorExcursionZ);
+}
+
+/** The robot that has this figure on its rope. Every blow breaks the rope, because the robot is often behind the hunter. */
+export function robotHolding({ attrSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
+  return attrSystem.buffs.find(({ cfg }) => cfg.id === BuffId.RobotRope)?.originEntity;
 }
 
 /** Plays a sound where the figure is. `name` is empty in many rows. */

@@ -13,7 +13,7 @@ import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { isInSector, isOnLevel, playSound } from '../reach.ts';
+import { isInSector, isOnLevel, playSound, robotHolding } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
@@ -75,7 +75,7 @@ export class NormalAttack extends SkillRelease {
       if (hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider) && this.sees(hider)) this.hit(hider);
     }
     if (!this.match.isPattern(PatternType.Guide)) {
-      const robot = this.match.CallRobotCampEntities.find(each => !each.isPause && isInSector(entity, skill.skillCfg, each));
+      const robot = robotHolding(entity) ?? this.match.CallRobotCampEntities.find(each => !each.isPause && isInSector(entity, skill.skillCfg, each));
       if (robot) SkillCounts.current?.reach(skill);
       robot?.stateSystem.makeDisable();
     }
