@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it, onTestFinished, vi } from 
 import { Node3D } from '../engine/scene/Node3D.ts';
 import type { Prefab } from '../engine/scene/Prefab.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
-import { freshEngine, pass } from '../engine/testing.ts';
+import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { clock } from '../engine/time/clock.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
@@ -124,6 +124,15 @@ describe('at the crystals', () => {
     begin();
     await pass(4000);
     expect(place(hider).distanceTo(place(match.machines[0]!))).toBeLessThan(2);
+  });
+
+  it.each([60, 144])('on the gallery two hiders walk one behind the other, at %d frames per second', async rate => {
+    const hiders = [addHider(17.4, 6.33, 26), addHider(17.2, 6.33, 26.5)];
+    match.addCrystal(17, 6.33, 12, crystalModel);
+    match.addCrystal(16.5, 6.33, 17, crystalModel);
+    begin();
+    await steps(4 * rate, 1000 / rate);
+    expect(hiders.map(({ stateSystem }) => stateSystem.isControlMachine)).toEqual([true, true]);
   });
 
   it('late in a match even bad AI hiders never miss', async () => {

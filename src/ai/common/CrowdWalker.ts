@@ -1,7 +1,9 @@
 import { clock } from '../../engine/time/clock.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { random } from '../../engine/core/random.ts';
+import { FRAME_MS } from '../../engine/time/frames.ts';
 import { MapId } from '../../services/config/MapId.ts';
+import { getTimeDelta } from '../../shell/numbers/values.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { turnToward } from '../../world/entity/facing.ts';
@@ -11,6 +13,7 @@ import { AT_GOAL, SIDE_STEP, SIDE_TURN, stepOnFloor } from '../../world/nav/stee
 const UPSTAIRS = 3;
 /** The z coordinate of the corner on the upper landing of the stairs. */
 const LANDING_Z = 15;
+/** The longest push, in metres per frame of 1/60 s. */
 const NUDGE = 0.1;
 /**
  * How long a figure passes somebody on the same side. Each step aside turns it, and upstairs its direction decides the
@@ -61,6 +64,6 @@ export class CrowdWalker extends PathWalker {
 }
 
 function nudge({ sp }: BaseRoleEntity): void {
-  push.set(random.int(0, 1), 0, random.int(0, 1)).multiplyScalar(NUDGE);
+  push.set(random.int(0, 1), 0, random.int(0, 1)).multiplyScalar((NUDGE * getTimeDelta()) / FRAME_MS);
   stepOnFloor(sp.transform, push);
 }

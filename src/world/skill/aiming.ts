@@ -2,6 +2,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SkillRow } from '../../services/config/rows/skills.ts';
+import { getTimeDelta } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { CareerType } from '../entity/CareerType.ts';
 import { faceDirection } from '../entity/facing.ts';
@@ -38,7 +39,7 @@ export class AimMemory {
     const { position } = target.sp.transform;
     const isNew = target !== this.target;
     if (isNew) this.movedAt = target.stateSystem.isMove ? clock.currTimer : -Infinity;
-    else if (position.distanceTo(this.place) > (SLOW * clock.delta) / 1000) this.movedAt = clock.currTimer;
+    else if (position.distanceTo(this.place) > (SLOW * getTimeDelta()) / 1000) this.movedAt = clock.currTimer;
     this.target = target;
     this.place.copy(position);
     return clock.currTimer - this.movedAt < HALT_MS;
