@@ -8,6 +8,7 @@ import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
 import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { firstOf } from '../world/tree/compose.ts';
+import { stepLength } from '../world/nav/steering.ts';
 import { aim, AimMemory } from '../world/skill/aiming.ts';
 import { buildSkills } from '../world/skill/buildSkills.ts';
 import { SkillKind } from '../world/skill/SkillSystem.ts';
@@ -284,6 +285,19 @@ describe('with a skill in mind', () => {
     }
     expect(released(hunter)).toBe(200101);
     expect(place(hunter).distanceTo(place(hider))).toBeGreaterThan(0.9);
+  });
+
+  it.each([60, 20])('aims at a place ahead of a runner, at %d frames per second', async rate => {
+    const hunter = addHunter();
+    const runner = addHider(0, 5);
+    const [blow] = buildSkills([200101], hunter);
+    const memory = new AimMemory();
+    for (let i = 0; i < 5; i++) {
+      await steps(1, 1000 / rate);
+      runner.sp.transform.position = place(runner).add(at(0, 0, stepLength(runner.getSpeed())));
+      aim(hunter, blow!, runner, memory);
+    }
+    expect(aim(hunter, blow!, runner, memory).pos.distanceTo(place(runner))).toBeGreaterThan(1);
   });
 
   it.each([
