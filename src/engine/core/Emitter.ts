@@ -46,7 +46,7 @@ export class Emitter {
     return count;
   }
 
-  /** Returns whether there was a listener. If a listener throws, the error is reported and the others are still called. */
+  /** Calls all listeners of an event, even if one of them throws: its error is only reported. Returns whether there were any. */
   event(type: string, ...data: unknown[]): boolean {
     const list = this.$listeners?.get(type);
     if (!list?.length) return false;

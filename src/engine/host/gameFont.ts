@@ -16,10 +16,10 @@ const DIGITS = '0123456789';
 const ready = new Set('\n');
 const sheets = new Map<string, Promise<void>>();
 
-/** Included in the script, because every page needs this list. */
+/** Adds the style sheet with the game's own letters. It's part of the script, because every page needs it. */
 const addGameLetters = () => document.head.querySelector('#letters') ?? document.head.append(Object.assign(document.createElement('style'), { id: 'letters', textContent: letters }));
 
-/** Loaded separately, so that the page's first picture doesn't have to wait for this list. */
+/** Loads a style sheet once. It's a separate file, so that the page's first picture doesn't have to wait for it. */
 function addSheet(url: string): Promise<void> {
   let sheet = sheets.get(url);
   if (!sheet) {

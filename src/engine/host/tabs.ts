@@ -1,7 +1,7 @@
 /** The name of the channel through which the game's tabs communicate. */
 const CHANNEL = 'quillmarsh';
 
-/** Only one tab plays at a time: the one that was opened last. `onLost` is called once in the others. */
+/** Makes this the only tab in which the game runs. `onLost` is called once, when the game is opened in another tab. */
 export function claimTab(onLost: () => void): void {
   if (typeof window === 'undefined' || typeof BroadcastChannel === 'undefined') return;
   const channel = new BroadcastChannel(CHANNEL);

@@ -42,8 +42,8 @@ export class SurfacePass extends ShaderMaterial {
   }
 
   /**
-   * For leaves and figures: alpha is the share of a pixel that they cover, and isn't written to the picture. So it works in
-   * any drawing order.
+   * Switches soft edges on or off, for leaves and figures: alpha is then the share of a pixel that they cover, and isn't
+   * written to the picture. So it works in any drawing order.
    */
   private soften(isSoft: boolean): void {
     this.alphaToCoverage = isSoft;

@@ -29,7 +29,7 @@ bool givesWay(vec3 place) {
   spot.y *= 0.45;
   float width = min(uFollowed.w * min(1.0, 1.5 * along / far), 0.3 + 0.25 * (far - along));
   if (along <= 0.0 || along >= far || length(spot) >= width * (0.7 + 0.3 * dots())) return false;
-  // Otherwise the top of a wardrobe behind the figure would leave bars across the picture.
+  // Horizontal surfaces near the camera. The top of a wardrobe would otherwise leave bars across the picture.
   bool isLedge = along < 1.2 && abs(n.y) > 0.5;
   bool isOnLine = along < 1.0 && length(spot.xz) < 0.1 + 0.05 * dots();
   return isLedge || isOnLine || abs(dot(n, line)) > 0.2 + 0.1 * dots();

@@ -14,8 +14,8 @@ export class ImagePicture extends Picture {
   protected override drawOwn(): void {
     const { source, margins } = this.node;
     if (!source) {
-      // The picture's memory may be freed already. An empty texture instead could keep the old one in the list of things
-      // to draw.
+      // Removes the sprite, because its texture may be freed already. A sprite with an empty texture could keep the old
+      // one in the list of things to draw.
       this.replace(undefined);
       return;
     }

@@ -104,7 +104,7 @@ export class Renderer2D {
     if (this.lostAt !== undefined && !arePagesReloading()) this.goOn();
   }
 
-  /** The WebGL context has been restored, with all textures. */
+  /** Lets the game continue after the WebGL context has been restored, with all textures. */
   private goOn(): void {
     this.lostAt = undefined;
     showNoGraphics(false);

@@ -13,8 +13,9 @@ export function cutWith(context: WebGL2RenderingContext): void {
 }
 
 /**
- * After drawing an alpha mask, Pixi returns to the target that was pushed last. A filter doesn't push its texture, so the
- * rest of a grey or blurred node would be drawn directly on the canvas, in the wrong place.
+ * Makes alpha masks work inside nodes with a filter. After drawing such a mask, Pixi returns to the target that was pushed
+ * last. A filter doesn't push its texture, so the rest of a grey or blurred node would be drawn directly on the canvas, in
+ * the wrong place.
  */
 export function keepFilters({ renderPipes, renderTarget }: WebGLRenderer): void {
   const pipe = renderPipes.alphaMask as AlphaMaskPipe;

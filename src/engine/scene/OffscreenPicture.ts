@@ -39,7 +39,7 @@ export class OffscreenPicture implements PostProcessContext {
     Object.assign(this.copying.pass, { blending: CustomBlending, blendEquation: AddEquation, blendSrc: OneFactor, blendDst: OneMinusSrcAlphaFactor });
   }
 
-  /** Everything is drawn into it from now on. */
+  /** Clears the texture. From now on everything is drawn into it. */
   begin(width: number, height: number): void {
     const { renderer } = this;
     if (this.drawn?.width !== width || this.drawn.height !== height) {

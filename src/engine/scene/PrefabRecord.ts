@@ -146,7 +146,7 @@ export interface MaterialRecord {
   gloss?: number;
   /** Leaves a gap if it hides the figure that the camera follows. For posts and similar things only, because it slows down drawing. */
   yields?: true;
-  /** For large surfaces that are seen at a flat angle, such as roofs: filters the texture as well as without `yields`. */
+  /** Blends mipmaps although `yields` is set. For large surfaces that are seen at a flat angle, such as roofs. */
   broad?: true;
   /** False: never covered by fog, such as the moon and the sky. */
   fog?: false;

@@ -110,7 +110,7 @@ export class ScenePainter implements SharedDrawing, View {
     else this.drawOffscreen(renderer, frame, camera);
   }
 
-  /** three.js itself uploads loaded objects again. Pictures that were rendered must be rendered again. */
+  /** Drops all reflections, so that they are rendered again. Loaded objects are uploaded again by three.js itself. */
   contextLost(): void {
     this.side = undefined;
     this.forgetMirrors();

@@ -173,7 +173,7 @@ export class ThrownShadows {
     mesh.geometry.setDrawRange(0, corners.length / 4);
   }
 
-  /** Must be called before the scene itself is drawn. */
+  /** Draws the texture with all shadows. Must be called before the scene itself is drawn. */
   drawPicture(renderer: WebGLRenderer): void {
     if (this.mesh.visible) this.picture.draw(renderer, this.shadows.slice(0, this.count));
   }

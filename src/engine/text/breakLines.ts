@@ -59,7 +59,7 @@ function mayBreak(before: string, after: string): boolean {
   return before === ' ' || before === '-' || isWide(before) || isWide(after);
 }
 
-/** Chinese and similar characters, between which a line can be broken anywhere. */
+/** Whether this is a Chinese or similar character, next to which a line can be broken anywhere. */
 function isWide(char: string): boolean {
   return char.codePointAt(0)! >= 0x2e80;
 }

@@ -128,7 +128,7 @@ export class TimerList {
     loops.length = kept;
   }
 
-  /** For sorting. Frame timers are due now; others may have been due a little earlier. */
+  /** The time at which a timer was due, for sorting. Frame timers are due now; others may have been due a little earlier. */
   private momentOf(entry: Entry): number {
     return entry.byFrame ? this.time : entry.due;
   }

@@ -21,7 +21,7 @@ let readWall: () => number = pageTime;
 class Clock {
   /** Game time in milliseconds. */
   currTimer = 0;
-  /** Length of this frame in game milliseconds, not capped; 0 while paused. */
+  /** Length of this frame in game milliseconds; 0 while paused. */
   delta = 0;
   /** The number of frames, without those during a pause. */
   currFrame = 0;
