@@ -264,7 +264,7 @@ export class BaseRoleEntity {
     this.look.setCloaked(isCloaked);
   }
 
-  /** Developers' lines: how far the figure sees and hears. */
+  /** Attaches the developers' lines, which show how far the figure sees and hears. */
   setPixelLineSp(): void {
     this.lines?.putUnder(this.sp);
   }

@@ -55,8 +55,9 @@ export class BaseMachineEntity {
   waterPro = 0;
   byControlEntity: BaseRoleEntity | null = null;
   iscontrol = false;
-  /** Tries in a row, by the `_globalIndex` of the hider. */
+  /** Perfect hits in a row, by the `_globalIndex` of the hider. */
   readonly perfectTimesArray = [0, 0, 0, 0, 0];
+  /** Misses in a row, by the `_globalIndex` of the hider. */
   readonly wrongTimesarray = [0, 0, 0, 0, 0];
   /** Misses of all hiders together. */
   wrongTimeSum = 0;

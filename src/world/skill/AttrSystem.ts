@@ -96,7 +96,7 @@ export class AttrSystem extends BuffHolder {
     this.setHp(Math.floor(this.entity.roleData.MaxHP * Math.min(1, share)));
   }
 
-  /** Also copies the health to the record, where HUD and AI read it. */
+  /** Rounds and limits the health, and copies it to the record, where HUD and AI read it. */
   syncHp(): void {
     this.healthPoint = Math.min(this.attrCfg.healthPoint, Math.max(0, Math.floor(this.healthPoint)));
     this.entity.roleData.HP = this.healthPoint;
@@ -122,7 +122,7 @@ export class AttrSystem extends BuffHolder {
 
   // ---- Values of single buffs
 
-  /** For the buff `CrystalMastery`. */
+  /** For the buff `CrystalMastery`: sets the widths of the perfect zone in degrees, by the number of perfect hits in a row. */
   setAddValue(values: readonly number[]): void {
     this.addValue = values;
   }
@@ -135,7 +135,7 @@ export class AttrSystem extends BuffHolder {
     this.addValue = undefined;
   }
 
-  /** For the buff `Luck`: the range of the chance, and how a dodge and a hit change it. */
+  /** For the buff `Luck`: sets the range of the chance to dodge, and how a dodge and a hit change it. */
   setishasbuff701101001(range: readonly number[], steps: readonly number[]): void {
     this.dodge = [range, steps];
     this.beattAckRandom = range[0] ?? 0;

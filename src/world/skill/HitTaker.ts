@@ -72,7 +72,7 @@ export class HitTaker extends BaseSystem {
     timer.once(blow.skillCfg.resultEndTime, this, this.clearAttkSkill, [blow], false);
   }
 
-  /** Has no effect on a figure that has died or escaped since the blow. */
+  /** Applies the damage and buffs of a blow, unless the figure has died or escaped in the meantime. */
   private coutSkillData(blow: SkillData): void {
     if (this.entity.stateSystem.isInPlay) this.suffer(blow);
     // A blow to which the figure reacts returns to the pool in `clearAttkSkill`.

@@ -54,7 +54,7 @@ const then = new Vector3();
 const PASSING = Math.PI / 4;
 /** A walking target must be within this share of the reach, because it may turn. */
 const SURE = 0.9;
-/** From this distance, in metres, a hunter strikes at every runner: a blow only misses those who sprint or turn sharply. */
+/** Closer than this, in metres, a hunter strikes at every runner: a blow only misses those who sprint or turn sharply. */
 const AT_HEELS = 1;
 const BREAST = 1;
 

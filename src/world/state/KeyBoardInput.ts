@@ -10,7 +10,7 @@ export class KeyBoardInput {
   rockerDeg = 0;
   /** How far it's pushed, 0 to 1. −1 until the first report of a match: the figure then doesn't even play its idle clip. */
   rockerPer = -1;
-  /** The camera's yaw in the last picture. It's updated in each frame. */
+  /** The camera's yaw in the last drawn frame. */
   cameraRtY = 0;
   /** Whether sneaking is switched on. */
   click_SneakBtn = false;

@@ -60,7 +60,7 @@ export abstract class MatchState {
   night = new Night();
   /** Slots of the player's blackboard that HUD buttons write to: their ids, by name. */
   readonly roleDBkeyIds: Record<string, number> = {};
-  /** The props that the player brought along and hasn't used yet, by goods id. */
+  /** The props that the player has brought along or picked up and not used yet, by goods id. */
   readonly tempProps: Record<number, number> = {};
   gameViewMgr!: Hud;
   mapMgr!: Scenery;

@@ -31,7 +31,7 @@ export class PlayerGameInfo {
   /** The number of its skills that have hit somebody. */
   contain = 0;
 
-  // Nothing counts these four.
+  // These four are always 0, because nothing counts them.
   Cure = 0;
   killNum = 0;
   tranferNum = 0;

@@ -73,11 +73,11 @@ export interface Scenery {
   setCameraMask(isShown: boolean): void;
   playCameraMaskAni(isIn: boolean): void;
   resetCameraMaskAni(): void;
-  /** For a player who is cloaked by the stealth mask. */
+  /** Shows or hides the effect for a player who is cloaked by the stealth mask. */
   showYsEffect(isOn: boolean): void;
-  /** For a player who sneaks with the potion. */
+  /** Shows or hides the effect for a player who sneaks with the potion. */
   showQCEffect(isOn: boolean): void;
-  /** For a player who senses others. */
+  /** Shows or hides the effect for a player who senses others. */
   showTsMask(isOn: boolean): void;
 
   // ---- Models
