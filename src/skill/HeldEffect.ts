@@ -20,7 +20,7 @@ export class HeldEffect {
   private map!: Scenery;
   private wearer!: Node3D;
 
-  /** `name` is empty in rows without an effect. */
+  /** Ends the last effect and attaches a new one. `name` is empty in rows without an effect. */
   hang(map: Scenery, name: string, wearer: Node3D, { at, above = 0, ms }: HowWorn = {}): void {
     this.end();
     if (!name) return;

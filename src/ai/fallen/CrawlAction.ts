@@ -71,7 +71,7 @@ export abstract class CrawlAction extends WalkAction {
     const rate = this.entity.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
     void this.entity.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
     const { position } = this.entity.sp.transform;
-    // Between its new place and the old path there may be walls.
+    // A skill has moved the hider, so there may be walls between it and the old path.
     if (position.distanceTo(this.last) > JUMP) this.legs.setOut(() => this.chooseWay());
     this.last.copy(position);
     this.legs.walk(speed);

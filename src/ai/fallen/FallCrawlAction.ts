@@ -42,7 +42,7 @@ export class FallCrawlAction extends BaseRoleAction {
 
   override enter(): void {
     const { entity } = this;
-    // Otherwise the player would do it after the rescue, however far away that is.
+    // Drops the plans, because the player would otherwise carry them out after the rescue, however far away that is.
     for (const plan of this.plans) plan.value = null;
     this.umengData(GameAction.Defeated, entity.roleData.skinCfg.id);
     entity.stateSystem.isFall = true;

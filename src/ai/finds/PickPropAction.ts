@@ -11,7 +11,7 @@ import { TimedAction } from '../../world/tree/TimedAction.ts';
 const GONE_MS = 800;
 /** From this time on the joystick can interrupt the animation. The player keeps the prop. */
 const BREAK_MS = 1500;
-/** The pictures of props of this kind are below their node. */
+/** The type of props whose visible part is the first child of their node. */
 const FRAMED = 1;
 
 /** Plays the animation of the player who picks up a prop. The prop already belongs to the player. */

@@ -19,7 +19,7 @@ const LOOK_MS = 500;
  */
 export class ExHideAction extends TimedAction {
   private readonly hiddenIn = this.slot(BTDataName.ExTargetHidePoint);
-  /** Whether the hider has started to get out. */
+  /** Despite the name, true as soon as the hider starts to get out. */
   private isFinishExHide = false;
   /** Whether the hider is outside. */
   private isOut = false;

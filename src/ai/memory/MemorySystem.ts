@@ -227,7 +227,7 @@ export class MemorySystem extends BaseSystem implements Memory {
     this.isAtCrystal.value = false;
     this.machineMState[target._index]?.leave(entity);
     crystal.value = null;
-    // A fallen hider would fall again, and the feed would tell it again.
+    // With a reset, a fallen hider would fall again, and the feed would report it again.
     if (entity.stateSystem.isUp) entity.bttree.reset();
   }
 }

@@ -8,7 +8,7 @@ const FREED_MS = 2000;
 /** The `buffStateType`s that each of the two buffs removes: a potion those that bind (1), a prayer also those that weaken (2). */
 const STATES: Readonly<Record<number, readonly number[]>> = { [BuffId.Purified]: [1], [BuffId.PrayedFor]: [1, 2] };
 
-/** Removes harmful buffs from its holder. Whether new ones can be added while it lasts, `getbuffEffect` decides. */
+/** Removes harmful buffs from its holder. While it lasts, `getbuffEffect` decides whether new ones can be added. */
 export class Cleansing extends ItemBuff {
   private readonly relief = new HeldEffect();
 

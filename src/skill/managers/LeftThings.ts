@@ -78,7 +78,7 @@ export abstract class LeftThings implements SkillManager {
     return 1000 / FRAME_MS / this.interval;
   }
 
-  /** If a frame was long, the missed updates are made up for. Otherwise missiles would jump over a hider. */
+  /** Updates all things. After a long frame it makes up for missed updates, so that missiles don't jump over a hider. */
   private onUpdate(): void {
     if (this.match.night.isStill) return;
     for (this.framesSince += framesPassed(); this.framesSince >= this.interval && this.things.length > 0; this.framesSince -= this.interval) this.look();

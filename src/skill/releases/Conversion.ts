@@ -43,7 +43,7 @@ export class Conversion extends SkillRelease {
     return BTStatus.Running;
   }
 
-  /** For players, whose boss doesn't choose a victim. Otherwise the circle could miss a hider behind it. */
+  /** The fallen hider to which a player's boss turns, because its circle could miss a hider behind it. */
   private nearestFallen(): BaseRoleEntity | undefined {
     const { position } = this.entity.sp.transform;
     const away = ({ sp }: BaseRoleEntity) => sp.transform.position.distanceTo(position);

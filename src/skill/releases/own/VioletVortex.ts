@@ -26,7 +26,7 @@ export class VioletVortex extends OwnSkill {
       if (hider === entity || !isInPlay || isHide || !isNear(entity, hider, tiggerDistance)) return;
       const place = new Vector3().addVectors(goal, SHIFTS[i] ?? SHIFTS[0]!);
       hider.sp.transform.position = snapToGround(place) ? place : goal;
-      // A fallen hider would fall again, and the feed would tell it again.
+      // With a reset, a fallen hider would fall again, and the feed would report it again.
       if (isUp) hider.bttree.reset();
     });
     entity.sp.transform.position = goal;
