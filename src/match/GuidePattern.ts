@@ -138,7 +138,7 @@ export class GuidePattern extends NormalPattern {
     await super.showGrail();
   }
 
-  /** After the grail's shot, the hunter appears. */
+  /** Starts the lesson in which the hunter appears. */
   protected override afterGrail(): void {
     this.flee();
   }

@@ -296,7 +296,7 @@ export abstract class MatchPattern extends BasePattern {
     endSkillManagers();
     for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities, ...gameMgr.CallRobotCampEntities]) {
       entity.attrSystem.removeAllBuff();
-      // Otherwise skills that continue without their leaf, and their victims, would be heard during the story.
+      // Also ends skills that continue without their leaf, because they and their victims would be heard during the story.
       entity.bttree.end();
       entity.skillSystem.dropPendingHits();
       entity.setPause(true);
@@ -331,7 +331,7 @@ export abstract class MatchPattern extends BasePattern {
     this.showStory(isWin, result);
   }
 
-  /** Gives back items that were carried into the match and not used. */
+  /** Gives the player the items of the match that weren't used. */
   protected settleProps(_isWin: boolean): void {}
   protected abstract makeResult(isWin: boolean): MatchResult;
 

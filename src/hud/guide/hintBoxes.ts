@@ -37,7 +37,7 @@ export const moveHint = {
   ],
 } as const;
 
-/** Points at the buttons on the right. No step of the tutorial uses this hint and the next one. */
+/** Points at the buttons on the right. No step of the tutorial uses this hint or `installHint`. */
 export const openHint = {
   type: 'Box',
   props: { var: 'guide_txt4', width: 291, height: 277, right: 56, y: 372, visible: false, mouseThrough: true },

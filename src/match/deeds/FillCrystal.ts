@@ -31,7 +31,7 @@ export class FillCrystal extends Offer {
 
   do(): void {
     const { player, tempMachine: record } = this;
-    // The vortex takes the player away from the crystal.
+    // Not possible while the player uses the vortex, which takes them away from the crystal.
     if (player.stateSystem.UsingSkill) return;
     if (!record) return void refuse('附近无水晶（机关）', TIP_MS);
     if (record.entity.state === MachineTriggerState.triggered) return void refuse('此水晶已经被激活', TIP_MS);

@@ -31,7 +31,7 @@ export function carryProps(match: MatchState): void {
   hud.updatePropBox(player!.propSystem.suitPropEntities);
 }
 
-/** After an escape, gives back the items that weren't used. */
+/** After an escape, gives the player all items that weren't used, including those that were picked up. */
 export function settleProps(match: MatchState, isWin: boolean): void {
   const user = UserData.instance;
   for (const slot of SLOTS) if (user.suiProps[slot]) user.replaceSuitProps('', slot);

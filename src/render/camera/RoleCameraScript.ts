@@ -137,7 +137,7 @@ export class RoleCameraScript extends Component {
     this.cut();
   }
 
-  /** Call it after a camera cut, so that nothing moves gradually from the previous picture. */
+  /** Call it after a camera cut, so that nothing moves gradually from the previous view. */
   private cut(): void {
     this.boom.cut();
     this.sidestep.cut();
@@ -231,7 +231,7 @@ export class RoleCameraScript extends Component {
     this._cameraPos.copy(transform.position);
     const follow = () => {
       transform.position = this._cameraPos;
-      // A short movement would end before the eased turn does, and the next picture would jump.
+      // A short movement would end before the eased turn does, and the view would jump in the next frame.
       const leftMs = endsAt - clock.currTimer;
       const share = leftMs > 0 ? Math.max(easeOfFrame(SHOT_EASE), clock.delta / (leftMs + clock.delta)) : 1;
       transform.rotation = Quaternion.lerp(transform.rotation, turn, share, Utils3D.tempQuaternion);
