@@ -145,7 +145,7 @@ export class MatchView extends MatchViewUI {
     this.umengData();
   }
 
-  /** On WeChat the sounds of matches are a separate package. */
+  /** On WeChat, loads the package with the sounds of matches. Returns false if that fails. */
   private async loadMapSound(): Promise<boolean> {
     const match = GameManager.instance;
     if (!platform().isWechat || match.isLoadMapSound) return true;

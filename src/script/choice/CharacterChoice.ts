@@ -68,7 +68,7 @@ interface Manner<Skin> {
   readonly refusal: string;
   /** A head farther from the middle than this jumps there without animation. */
   readonly snapRange: number;
-  /** The player starts with a character that can be used. */
+  /** Called when the player starts with a character that can be used. */
   onStart(): void;
   onChosen?(skin: Skin): void;
   onTried?(): void;

@@ -65,7 +65,7 @@ export class DrawMainView extends DrawMainViewUI {
     this.refreshView();
   }
 
-  /** After midnight a game is free again, although the button still offers a video. */
+  /** Starts a game after a video, or at once if midnight has made one free again since the button was shown. */
   onVideo(): void {
     if (UserData.instance.firstZhanbu) this.onClickStartDraw();
     else watchFilm(() => this.startDraw());

@@ -152,7 +152,7 @@ export class DrawStartView extends DrawStartViewUI {
 
   private async giveUp(): Promise<void> {
     this.back_tips.visible = false;
-    // Otherwise the devil could still appear after the game was left.
+    // Cancels pending steps, because the devil could otherwise still appear after the game was left.
     timer.clearAll(this);
     await throughBlack(() => {
       this.leave();

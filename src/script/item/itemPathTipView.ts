@@ -34,7 +34,7 @@ export class itemPathTipView extends itemPathTipViewUI {
     });
   }
 
-  /** If the screen can't be opened yet, nothing changes. */
+  /** Goes to another screen. If it can't be opened yet, nothing changes. */
   private JumptoUI(screen: string): void {
     void throughBlack(
       () => {

@@ -68,7 +68,7 @@ export class GuidePropView extends GuidePropViewUI {
   }
 }
 
-/** Without any props to take along, that step is skipped. */
+/** Whether the player has props to take along. Without any, that step is skipped. */
 function canCarry(): boolean {
   return UIMgr.findUI(UIConfig.SelRoleView)?.props.checkNeedTakeProp() ?? true;
 }

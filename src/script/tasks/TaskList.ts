@@ -63,7 +63,7 @@ export class TaskList extends TaskListUI {
   OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow, wasDone = false): void {
     const user = UserData.instance;
     if (user.getTaskNum(typeField) < relatedValue) {
-      // Since midnight it's unfinished again.
+      // The list was drawn before midnight, when all tasks start again.
       if (wasDone) this.refreshSortedListDailyTask();
       else if (!hasClaimedWithin(HASTE_MS)) UIMgr.closeUI(UIConfig.TaskMgrView);
       return;

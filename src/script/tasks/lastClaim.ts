@@ -2,7 +2,7 @@ import { clock } from '../../engine/time/clock.ts';
 
 let claimedAt = -Infinity;
 
-/** After a claim the list is sorted again, so that another task's button moves under the player's finger. */
+/** Call it at each claim. The list is sorted again then, and another task's button may move under the player's finger. */
 export function markClaim(): void {
   claimedAt = clock.now();
 }
