@@ -196,7 +196,7 @@ export class AndroidMgr {
     console.log(`activeSwitch::${String(value)}`);
   }
 
-  /** Outside the shell the host may offer rewarded videos of its own. */
+  /** Shows a rewarded video of the host, if it offers any. Used outside the shell. */
   private static playHostVideo(callback: VideoCallback): void {
     const host = platform();
     if (!host.playVideo) {

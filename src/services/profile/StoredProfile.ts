@@ -67,7 +67,7 @@ export class StoredProfile {
     // Earlier versions of the game only stored fields that had changed, and never this one.
     const wasWhole = this.unsent !== undefined || storage.get(StoredProfile.storageKey('_pastDays')) !== null;
     const lost = fieldNames.filter(name => !this.loadField(name, wasWhole));
-    // The server's copy replaces this one then, whatever its version and whoever has sent it.
+    // Makes the server's copy replace this one, whatever its version is and whichever device has sent it.
     if (lost.length > 0) {
       ServerData.instance.forgetVersions();
       forgetEarlierUploads();
@@ -123,7 +123,7 @@ export class StoredProfile {
     this.replace(name, copyInitial(name));
   }
 
-  /** If the device has no space left, its copy is incomplete, so the next start must take the server's. */
+  /** Stores a field. If the device has no space left, its copy is incomplete, so the next start takes the server's. */
   private store(name: FieldName): void {
     if (!this.setData(StoredProfile.storageKey(name), this[name], true)) ServerData.instance.forgetVersions();
   }

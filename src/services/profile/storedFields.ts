@@ -122,7 +122,7 @@ export const storedFields = {
   _isnoviciate: once(open(true, 'isnoviciate')),
   /** Whether a player of an earlier version must still get the reward for the tutorial. */
   _is20230714first: once(open(true, 'is20230714first')),
-  /** Unlike the others here, true means that it's done: the player has read today's news. */
+  /** Whether the player has read the release notes today. */
   _issurestartgame: daily(open(false, 'issurestartgame')),
   _isHideModeFirst: open(true, 'isHideModeFirst'),
   _isBossModeFirst: open(true, 'isBossModeFirst'),
@@ -130,8 +130,9 @@ export const storedFields = {
   _isFirstDrawMain: open(true, 'firstDraw'),
   _firstEmo: daily(once(open(true, 'firstEmo'))),
   _firstZhanbu: daily(once(open(true, 'firstZhanbu'))),
-  /** Here too true means done: the player has all chips for the two skins of star signs. */
+  /** Whether the player has all chips for the first of the two skins from star signs. */
   _hasOneskin: once(open(false, 'hasOneSkin')),
+  /** Whether the player has all chips for the second of the two skins from star signs. */
   _hasTwoskin: once(open(false, 'hasTwoSkin')),
 
   // ---- Loading tips: how often each was shown, and the last one. First for loading a map, then for finding opponents.

@@ -68,22 +68,22 @@ export class CacheMgr {
     else this.addDefaultCache();
   }
 
-  /** After a failed upload: schedules another try. */
+  /** Schedules another try after a failed upload. */
   addDefaultCache(): void {
     if (!timer.isWaiting(this, this.carryDefaultCache)) timer.once(this.defaultTime, this, this.carryDefaultCache);
   }
 
-  /** Compares again first, because another device may have sent its profile meanwhile. */
+  /** Tries again. It first compares the profiles, because another device may have sent its own meanwhile. */
   carryDefaultCache(): void {
     void this.syncWithServer();
   }
 
-  /** After each log-in, when the server's copy has been downloaded. */
+  /** Compares the profile with the server's copy. Called after each log-in, when that has been downloaded. */
   setVersionCache(): void {
     UserData.instance.readServeData();
   }
 
-  /** In real time, so that it also works while the game is paused. */
+  /** Schedules a synchronisation. It uses real time, so that it also works while the game is paused. */
   private collectChanges(): void {
     if (!wallTimer.isWaiting(this, this.syncWithServer)) wallTimer.once(COLLECT_MS, this, this.syncWithServer);
   }

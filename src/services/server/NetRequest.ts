@@ -17,7 +17,7 @@ export interface Reply {
   svrts?: number | string;
 }
 
-/** Gets the reply, or on a failure what is known of it. */
+/** Called with the reply, or after a failure with what is known of it. */
 export type ReplyHandler = (reply: Reply) => void;
 
 export const NOT_LOGGED_IN = 100;

@@ -182,7 +182,7 @@ export class ServerApi {
     completion?.(true);
   }
 
-  /** In a browser there is no token from the host, but the game needs one to recognise a known player. */
+  /** Stores a token for web players. They get none from a host, but the game needs one to recognise a known player. */
   private static keepWebPlayer(): void {
     if (storedToken()) return;
     UserData.instance.LoginToken = serverSettings()!.webToken;

@@ -95,7 +95,7 @@ export class ServerData {
       const version = Number(updatetime);
       if (!version) continue;
       this.serverCacheVersion[module] = version;
-      // If the device has no space for the whole profile, the next start must take the server's copy.
+      // Not stored if the device has no space for the whole profile, so that the next start takes the server's copy.
       if (storage.isSaved) storage.set(this.serverCacheVersionPrefix + module, String(version));
     }
   }

@@ -34,7 +34,7 @@ export interface RoleRow {
   rescueActTime: number;
   /** The time in seconds after which the hider must leave a hide point. */
   breathHoldTime: number;
-  /** The three senses are only used for the robot, because hiders don't hunt. */
+  /** This column and the next two are only used for the robot, because hiders don't hunt. */
   enmityTriggerDistance_normal_auditory: number;
   enmityTriggerDistance_normal_vision: number;
   visionRange_angle: number;
