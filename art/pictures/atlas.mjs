@@ -120,7 +120,7 @@ async function drawPage(placed, height, additive) {
   return canvas.encode('webp', additive ? 78 : 85);
 }
 
-/** Alpha is stored without loss. In pictures of light, steps of 5 aren't visible and halve the file's size. */
+/** Rounds alpha, which is stored without loss, to steps of 5. That halves the size of pictures of light, and isn't visible. */
 function roundAlpha(context, height) {
   const image = context.getImageData(0, 0, PAGE, height);
   for (let i = 3; i < image.data.length; i += 4) image.data[i] = Math.round(image.data[i] / 5) * 5;

@@ -76,7 +76,7 @@ async function hider(): Promise<void> {
   });
   hud.setBuffIconNum(3);
   news(game);
-  // Otherwise the game's own checks would hide them again.
+  // Stops the game's own checks, which would hide these parts again.
   game.patternFsm.currentPattern!.stopCheckObj();
   view.install_btn.showBtn(true);
   const seen = game.roleEntity!.stateSystem;
