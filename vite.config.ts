@@ -7,10 +7,8 @@ import { writeLicenses } from './tools/build/writeLicenses.ts';
 export default defineConfig({
   plugins: [writeLicenses(), stampNames(), packFiles()],
   server: {
-    fs: {
-      // The first four are Vite's own. The server's keys and players must be added, because every website can read what `npm run dev` serves.
-      deny: ['.env', '.env.*', '*.{crt,pem}', '**/.git/**', 'server-settings.json', '**/server-data/**'],
-    },
+    // Not the server's keys and players, because every website can read what `npm run dev` serves.
+    fs: { allow: ['src', 'node_modules'] },
   },
   build: {
     target,
