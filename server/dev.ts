@@ -7,4 +7,4 @@ const PORT = 5173;
 // address.
 let sources: Promise<ViteDevServer>;
 const listening = await serveGame({ serve: async (_path, request, response) => (await sources).middlewares(request, response) }, PORT);
-if (listening) sources = createServer({ server: { middlewareMode: true, hmr: { server: listening.server } } });
+if (listening) sources = createServer({ server: { middlewareMode: true, ws: { server: listening.server } } });
