@@ -4,7 +4,7 @@ export interface StoredModule {
 }
 
 export interface Player {
-  /** The number that the game shows. Undefined until something is stored. */
+  /** The number that the game shows. Undefined until something is stored. From then on it stays, even if the server's keys change. */
   userid?: number;
   modules: Record<string, StoredModule>;
   watchCount: number;

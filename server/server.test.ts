@@ -118,17 +118,18 @@ describe('the server', () => {
     expect(await ask(fresh, 'storage/set')).toBe(0);
   });
 
-  it('gives a device a lasting number from which its id can not be computed', async () => {
-    const number = async () => {
-      const { token, userid } = payload<{ token: string; userid: number }>(await send(seal('auth/11001', { username: 'phone', password: server.settings.androidPassword })));
-      await send(seal('storage/set', { storages: [{ module: 'itemInfo', data: '{}' }] }, { token }));
-      return userid;
-    };
-    const shown = await number();
-    expect(await number()).toBe(shown);
-    await server.close();
-    server = await TestServer.open();
-    expect(await number()).not.toBe(shown);
+  it('gives a device a number that stays when the keys change, and from which its id can not be computed', async () => {
+    const logInAs = async (username: string) => payload<{ token: string; userid: number }>(await send(seal('auth/11001', { username, password: server.settings.androidPassword })));
+    const [phone, tablet] = [await logInAs('phone'), await logInAs('tablet')];
+    await send(seal('storage/set', { storages: [{ module: 'itemInfo', data: '{}' }] }, { token: phone.token }));
+    expect((await logInAs('tablet')).userid).toBe(tablet.userid);
+    await server.stop();
+    const file = join(server.folder, 'settings.json');
+    await writeFile(file, JSON.stringify({ ...readSettings(file), tokenKey: 'another' }));
+    await server.start();
+    expect((await logInAs('phone')).userid).toBe(phone.userid);
+    // Nothing is stored for it. If its number were the same, it would only depend on the id.
+    expect((await logInAs('tablet')).userid).not.toBe(tablet.userid);
   });
 
   it('rejects repeated requests', async () => {

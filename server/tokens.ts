@@ -8,8 +8,8 @@ export function makeToken(player: string, key: string): string {
 }
 
 /**
- * The number that the game shows to a player. Without the key nobody can compute it: the device's id, with which some
- * players log in, could otherwise be found by trying all of them.
+ * The number that the game shows to a new player. It depends on the key, because somebody who sees it could otherwise find
+ * out with which device id the player logs in, by trying all ids.
  */
 export const numberOf = (player: string, key: string): number => parseInt(createHmac('sha256', key).update(`number of ${player}`).digest('hex').slice(0, 12), 16);
 
