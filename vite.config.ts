@@ -8,7 +8,7 @@ export default defineConfig({
   plugins: [writeLicenses(), stampNames(), packFiles()],
   server: {
     // Not the server's keys and players, because every website can read what `npm run dev` serves.
-    fs: { allow: ['src', 'node_modules'] },
+    fs: { allow: ['src', 'node_modules', 'test/browser'] },
   },
   build: {
     target,
