@@ -4,6 +4,8 @@ import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RangeDetectUtil } from '../world/rays/RangeDetectUtil.ts';
 import { BuffId } from '../world/skill/BuffId.ts';
+import { SkillCounts } from '../world/skill/SkillCounts.ts';
+import type { SkillData } from '../world/skill/SkillData.ts';
 
 // Helpers that many skills share.
 
@@ -27,9 +29,16 @@ export function isInSector({ sp }: BaseRoleEntity, { tiggerDistance, tiggerAngle
   return RangeDetectUtil.sectorRangeDectect(transform.getForward(back), transform.position, target, tiggerDistance, tiggerAngle / 2, tiggerAnchorExcursionZ);
 }
 
-/** The robot that has this figure on its rope. Every blow breaks the rope, because the robot is often behind the hunter. */
-export function robotHolding({ attrSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
-  return attrSystem.buffs.find(({ cfg }) => cfg.id === BuffId.RobotRope)?.originEntity;
+/**
+ * Stops the robot that has the attacker on its rope, even if the blow can't reach it: it's often behind the attacker.
+ * Without a rope, stops `struck`, the robot that the blow has hit.
+ */
+export function stopRobot(blow: SkillData, struck?: BaseRoleEntity): void {
+  const rope = blow.originEntity?.attrSystem.buffs.find(({ cfg }) => cfg.id === BuffId.RobotRope);
+  const robot = rope?.originEntity ?? struck;
+  if (!robot) return;
+  SkillCounts.current?.reach(blow);
+  robot.stateSystem.makeDisable();
 }
 
 /** Plays a sound where the figure is. `name` is empty in many rows. */

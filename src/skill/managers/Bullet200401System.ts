@@ -1,4 +1,4 @@
-import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import { stopRobot } from '../reach.ts';
 import type { LeftThing } from './LeftThings.ts';
 import { Missiles } from './Missiles.ts';
 
@@ -14,8 +14,7 @@ export class Bullet200401System extends Missiles {
   protected override act(bullet: LeftThing): void {
     const robot = this.match.CallRobotCampEntities.find(each => !each.isPause && this.touches(bullet, each));
     if (!robot) return super.act(bullet);
-    SkillCounts.current?.reach(bullet.skill);
     this.remove(bullet);
-    robot.stateSystem.makeDisable();
+    stopRobot(bullet.skill, robot);
   }
 }

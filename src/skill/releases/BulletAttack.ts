@@ -4,7 +4,7 @@ import { faceDirection } from '../../world/entity/facing.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { Bullet200401System } from '../managers/Bullet200401System.ts';
-import { playSound, robotHolding } from '../reach.ts';
+import { playSound, stopRobot } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
@@ -47,7 +47,7 @@ export class BulletAttack extends SkillRelease {
   private shoot(): void {
     const { releaseEffect, tiggerAngle, skillActionTime } = this.skill.skillCfg;
     this.releaseEffect.hang(this.mapMgr, releaseEffect, this.entity.sp, { ms: skillActionTime });
-    robotHolding(this.entity)?.stateSystem.makeDisable();
+    stopRobot(this.skill);
     for (const turn of [0, tiggerAngle / 2, -tiggerAngle / 2]) Bullet200401System.instance.shoot(this.skill, turn);
   }
 }

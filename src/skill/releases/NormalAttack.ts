@@ -8,12 +8,11 @@ import { faceDirection } from '../../world/entity/facing.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { castWall } from '../../world/rays/walls.ts';
-import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { isInSector, isOnLevel, playSound, robotHolding } from '../reach.ts';
+import { isInSector, isOnLevel, playSound, stopRobot } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
@@ -75,9 +74,7 @@ export class NormalAttack extends SkillRelease {
       if (hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider) && this.sees(hider)) this.hit(hider);
     }
     if (!this.match.isPattern(PatternType.Guide)) {
-      const robot = robotHolding(entity) ?? this.match.CallRobotCampEntities.find(each => !each.isPause && isInSector(entity, skill.skillCfg, each));
-      if (robot) SkillCounts.current?.reach(skill);
-      robot?.stateSystem.makeDisable();
+      stopRobot(skill, this.match.CallRobotCampEntities.find(robot => !robot.isPause && isInSector(entity, skill.skillCfg, robot)));
     }
     this.tell(GameAction.Attacked, this.hasHit ? 1 : 0);
   }
