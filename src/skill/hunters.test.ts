@@ -173,6 +173,15 @@ describe('the circle', () => {
     expect(hider.stateSystem.isAbsorb).toBe(true);
   });
 
+  it('stays on the stairs if the boss looks up from their edge', async () => {
+    boss.sp.transform.position = castGround(42.6, 1, 15.05).point.clone();
+    const hider = fallen(43.9, 13.2);
+    hider.sp.transform.position = castGround(43.9, 2, 13.2).point.clone();
+    match.use(boss, 200102);
+    await pass(1500);
+    expect(hider.stateSystem.isAbsorb).toBe(true);
+  });
+
   it('a rope holds one hider until the distance is too large', async () => {
     const [first, second] = [fallen(0, 10), fallen(1, 9)];
     match.use(boss, 200103);

@@ -58,7 +58,7 @@ export class Conversion extends SkillRelease {
     const place = Utils3D.TransformPoint(transform, new Vector3(x, y, z));
     const wall = castSolid(transform.position, way.subVectors(place, transform.position), place.distanceTo(transform.position), 0.2);
     if (wall.succeeded) {
-      const room = wall.point.distanceTo(transform.position) - BEFORE_WALL;
+      const room = Math.max(0, wall.point.distanceTo(transform.position) - BEFORE_WALL);
       place.copy(faceDirection(transform, way)).multiplyScalar(room).add(transform.position);
     }
     snapToGround(place); // the boss may stand higher or lower, on stairs and slopes
