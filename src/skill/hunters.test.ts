@@ -142,11 +142,14 @@ describe('the circle', () => {
     expect([held(), second.attrSystem.speedPer, TrapTransMgr.instance.getTransHasTime()]).toEqual([[false, false, false, false], 1, -1]);
   });
 
-  it('also holds a hider who has fallen behind the boss', async () => {
+  it('also holds a hider who has fallen behind the boss, and the next one holds it too', async () => {
     const hider = fallen(0, 6);
-    match.use(boss, 200102);
-    await pass(1500);
-    expect(hider.stateSystem.isAbsorb).toBe(true);
+    for (let circle = 1; circle <= 2; circle++) {
+      boss.sp.transform.rotationEuler = new Vector3();
+      match.use(boss, 200102);
+      await pass(2000);
+      expect(hider.stateSystem.isAbsorb).toBe(true);
+    }
   });
 
   it('appears even if the boss is interrupted, but not after the match', async () => {

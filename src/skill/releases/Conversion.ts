@@ -47,7 +47,7 @@ export class Conversion extends SkillRelease {
   private nearestFallen(): BaseRoleEntity | undefined {
     const { position } = this.entity.sp.transform;
     const away = ({ sp }: BaseRoleEntity) => sp.transform.position.distanceTo(position);
-    const fallen = this.hiders.filter(hider => hider.stateSystem.isHelpless && away(hider) < AT_HAND);
+    const fallen = this.hiders.filter(hider => hider.stateSystem.isDown && away(hider) < AT_HAND);
     return fallen.sort((a, b) => away(a) - away(b))[0];
   }
 
