@@ -104,7 +104,7 @@ export class GameManager extends MatchState {
     Object.assign(this.roleData, { normalTexture: skin.normalTexture, zombieTexture: skin.zombieTexture });
   }
 
-  /** Does nothing. It stays for code outside this project. */
+  /** Does nothing. No code here calls it: see `tools/lint/kept.txt`. */
   showTipDialogWithAd(_tipId: number, _time = 1200): void {}
 
   umengData(matchNumber: number): void {

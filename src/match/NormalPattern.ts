@@ -123,7 +123,7 @@ export class NormalPattern extends MatchPattern {
     this.gateWatch?.watch(isOn);
   }
 
-  // ---- For code outside this project: these only read the match's state and its controls
+  // ---- No code here calls these: see `tools/lint/kept.txt`
 
   get isEscapeToPortalState(): boolean { return this.gameMgr.night.isGrailFull; }
   get mainRoleAbsorb(): boolean { return this.gameMgr.roleEntity?.stateSystem.isAbsorb ?? false; }

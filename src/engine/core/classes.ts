@@ -4,7 +4,7 @@ export type Class<T = unknown> = abstract new (...args: any[]) => T;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Constructor<T = unknown> = new (...args: any[]) => T;
 
-/** Classes by name, so that layouts can create them without importing them. Unknown names return undefined. */
+/** Classes by name, so that layouts and tables can refer to them. Unknown names return undefined. */
 class Classes {
   private readonly known = new Map<string, Constructor>();
 
