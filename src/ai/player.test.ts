@@ -9,6 +9,7 @@ import { BasePropEntity } from '../world/objects/BasePropEntity.ts';
 import type { BaseHidePointEntity } from '../world/objects/BaseHidePointEntity.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
+import { buildSkill } from '../world/skill/buildSkills.ts';
 import { at, castle, loadTables } from '../world/testing.ts';
 import { NullCheck, NullCheckCondition } from './common/NullCheckCondition.ts';
 import { PickPropAction } from './finds/PickPropAction.ts';
@@ -158,12 +159,14 @@ describe('knocked down, the player', () => {
     boss.sp.removeSelf();
   });
 
-  it('no longer hides after a rescue where they wanted to hide before', async () => {
-    player.bttree.database.setData('TargetHidePoint', point);
+  it('no longer does after a rescue what they wanted to do before', async () => {
+    const { database } = player.bttree;
+    database.setData('TargetHidePoint', point);
+    database.setData('SelSkill', buildSkill(30101, player)!);
     await fall();
     player.attrSystem.reviveHp(0.3);
     await pass(1500);
-    expect([player.stateSystem.isFall, player.stateSystem.isHide]).toEqual([false, false]);
+    expect([player.stateSystem.isFall, player.stateSystem.isHide, database.getDataByName('SelSkill')]).toEqual([false, false, null]);
   });
 
   it('gets up with restored health', async () => {

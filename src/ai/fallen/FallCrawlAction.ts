@@ -31,6 +31,7 @@ export class FallCrawlAction extends BaseRoleAction {
     this.slot(BTDataName.TargetMahine),
     this.slot(BTDataName.PickProp),
     this.slot(BTDataName.TreatTarget),
+    this.slot(BTDataName.SelSkill),
   ];
 
   /** For developers: the key L drops everything that the player carries, at any time. */
@@ -42,7 +43,8 @@ export class FallCrawlAction extends BaseRoleAction {
 
   override enter(): void {
     const { entity } = this;
-    // Drops the plans, because the player would otherwise carry them out after the rescue, however far away that is.
+    // Drops the plans, because the player would otherwise carry them out after the rescue: from far away, or with an item that
+    // they have just dropped.
     for (const plan of this.plans) plan.value = null;
     this.umengData(GameAction.Defeated, entity.roleData.skinCfg.id);
     entity.stateSystem.isFall = true;
