@@ -21,8 +21,11 @@ export class OwnSkill extends SkillDeed {
   }
 
   do(): boolean {
-    if (!this.player.stateSystem.isAble) return refuse('当前无法使用技能');
-    const skill = this.player.skillSystem.getSelfSkillByKey(this.skill);
+    const { stateSystem, skillSystem, attrSystem } = this.player;
+    const skill = skillSystem.getSelfSkillByKey(this.skill);
+    // For example, a hider whom the hunter perceives can't hide under a cloak.
+    const isInVain = skill !== undefined && attrSystem.prevents(skill.selfBuffCfgs);
+    if (!stateSystem.isAble || isInVain) return refuse('当前无法使用技能');
     if (skill) this.board.setData('roleSelfSkill', skill);
     return skill !== undefined;
   }

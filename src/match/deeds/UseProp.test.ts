@@ -7,6 +7,8 @@ import { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { loadTables } from '../../world/testing.ts';
 import type { GameManager } from '../GameManager.ts';
+import { giveOwnSkills } from '../figures/ownSkills.ts';
+import { OwnSkill } from './OwnSkill.ts';
 import { UseProp } from './UseProp.ts';
 
 beforeAll(loadTables);
@@ -27,4 +29,26 @@ it('all carried props with a skill can be used', () => {
     expect(player.bttree.database.getDataByName('SelSkill')?.skillCfg.id).toBe(cfg.skillID);
   }
   expect(refused).not.toHaveBeenCalled();
+});
+
+it('items and skills are kept for later while another effect prevents theirs', () => {
+  freshEngine();
+  vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
+  const match = new SkillMatch();
+  const player = (match.roleEntity = match.place(1002, 0, 0, 0, { isMainRole: true }));
+  giveOwnSkills(player);
+  player.propSystem.suitPropEntities[0] = Object.assign(new BasePropEntity(), { cfg: ConfigMgr.instance.getPropCfgById(30105)!, skillData: buildSkill(30105, player)! });
+  const [useProp, ownSkill] = [UseProp, OwnSkill].map(deed => new deed(match as unknown as GameManager));
+  const { database } = player.bttree;
+  const canUse = () => {
+    useProp!.do(0);
+    ownSkill!.do(0);
+    const chosen = [database.getDataByName('SelSkill'), database.getDataByName('roleSelfSkill')].map(skill => skill !== null);
+    for (const slot of ['SelSkill', 'roleSelfSkill'] as const) database.setData(slot, null);
+    return chosen;
+  };
+  expect(canUse()).toEqual([true, true]);
+  // A mask prevents the effect of the sneak potion, and the hunter's perception that of the cloak.
+  for (const skill of [30202, 202]) player.attrSystem.takeBuff(buildSkill(skill, player)!.buffCfgs[0]!);
+  expect(canUse()).toEqual([false, false]);
 });

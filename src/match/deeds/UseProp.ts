@@ -51,10 +51,11 @@ export class UseProp extends Deed {
     this.match.gameViewMgr.setPropBtnClick(press);
   }
 
-  private refusalOf({ skillCfg: { id } }: SkillData): string | undefined {
+  private refusalOf({ skillCfg: { id }, buffCfgs }: SkillData): string | undefined {
     const { attrSystem } = this.player;
     if (id === POTION) return attrSystem.isFullHp() ? '当前血量已满,无法增加血量' : undefined;
     if (!skills[id]) return '暂未开放';
-    return attrSystem.hasBuff(id) ? (STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用') : undefined;
+    // For example, a sneak potion does nothing while its user wears a mask.
+    return attrSystem.hasBuff(id) || attrSystem.prevents(buffCfgs) ? (STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用') : undefined;
   }
 }

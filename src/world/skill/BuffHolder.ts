@@ -38,6 +38,15 @@ export class BuffHolder extends BaseSystem {
     this.addBuff(buff);
   }
 
+  /** Whether a buff that the figure already has keeps one of these from being added. */
+  prevents(buffs: readonly BuffData[]): boolean {
+    const held = this.buffs.map(({ cfg }) => cfg.id);
+    return buffs.some(({ cfg }) => {
+      const { newBuffList, superposed } = ConfigMgr.instance.getbuffEffect(held, cfg.id);
+      return newBuffList.length === held.length && superposed === null;
+    });
+  }
+
   hasBuff(id: number): boolean {
     for (const buff of this.buffs) if (buff.cfg.id === id) return true;
     return false;
