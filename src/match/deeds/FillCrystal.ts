@@ -31,8 +31,6 @@ export class FillCrystal extends Offer {
 
   do(): void {
     const { player, tempMachine: record } = this;
-    // Not possible while the player uses the vortex, which takes them away from the crystal.
-    if (player.stateSystem.UsingSkill) return;
     if (!record) return void refuse('附近无水晶（机关）', TIP_MS);
     if (record.entity.state === MachineTriggerState.triggered) return void refuse('此水晶已经被激活', TIP_MS);
     if (this.isTaken) return void refuse('此水晶被占用了', TIP_MS);

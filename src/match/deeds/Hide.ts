@@ -22,7 +22,6 @@ export class Hide extends Offer {
 
   do(): void {
     const { player, tempHidePoint: record, match } = this;
-    if (player.stateSystem.UsingSkill) return;
     if (!record) return void refuse('附近无隐藏点');
     if (this.isTaken) return void refuse('隐藏点里已经有躲藏者了');
     if (!player.stateSystem.isAble) return void refuse('当前无法躲藏');

@@ -25,6 +25,8 @@ export abstract class Offer extends Deed {
   }
 
   bind(press: Press): void {
-    this.match.gameViewMgr.view[this.button].bindClick(press, this);
+    // Does nothing while a vortex is about to take the player away from here.
+    const tap = () => this.player.stateSystem.UsingSkill || press();
+    this.match.gameViewMgr.view[this.button].bindClick(tap, this);
   }
 }

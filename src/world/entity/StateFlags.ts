@@ -20,6 +20,7 @@ export class StateFlags extends BaseSystem {
   isPickProp = false;
   isControlMachine = false;
   isDrink = false;
+  /** Whether its vortex is about to take it elsewhere. Other skills don't set this. */
   UsingSkill = false;
   isBeControl = false;
   /** Whether somebody is rescuing or healing it. */
