@@ -34,7 +34,7 @@ export class RescueAction extends TimedAction {
   override enter(): void {
     const { entity } = this;
     const teammate = this.target.value;
-    if (!teammate || !needsHelp(teammate)) {
+    if (!teammate || !isStillDown(teammate)) {
       this.target.value = null;
       return;
     }
@@ -56,7 +56,7 @@ export class RescueAction extends TimedAction {
     if (!teammate) return BTStatus.Running;
     // Only an AI breaks off when a hunter comes; the player decides that alone.
     const isDriven = entity.memorySystem && isCaught(entity, this.startControlTime + this.rescueMs - clock.currTimer);
-    const isOver = !needsHelp(teammate) || distanceBetween(entity, teammate) > FARTHEST || isDriven;
+    const isOver = !isStillDown(teammate) || distanceBetween(entity, teammate) > FARTHEST || isDriven;
     if (!isOver) {
       this.showProgressingMsg(teammate);
       turnTo(entity.sp.transform, teammate.sp.transform.position, TURN);
@@ -87,7 +87,7 @@ export class RescueAction extends TimedAction {
 
   private complete(): void {
     const teammate = this.teammate!;
-    if (!needsHelp(teammate)) return;
+    if (!isStillDown(teammate)) return;
     const { attrSystem, stateSystem } = teammate;
     // After a skill's knock-down, restores the health that the hider had.
     if (stateSystem.skillFallHp !== -1) attrSystem.addHp(stateSystem.skillFallHp);
@@ -153,5 +153,5 @@ export class RescueAction extends TimedAction {
   }
 }
 
-/** False as soon as somebody else has helped it up. */
-const needsHelp = ({ stateSystem, attrSystem }: BaseRoleEntity): boolean => stateSystem.isInPlay && attrSystem.healthPoint <= 0;
+/** False if somebody else has helped it up in the meantime. */
+const isStillDown = ({ stateSystem, attrSystem }: BaseRoleEntity): boolean => stateSystem.isInPlay && attrSystem.healthPoint <= 0;
