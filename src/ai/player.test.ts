@@ -162,11 +162,13 @@ describe('knocked down, the player', () => {
   it('no longer does after a rescue what they wanted to do before', async () => {
     const { database } = player.bttree;
     database.setData('TargetHidePoint', point);
+    await steps(1);
     database.setData('SelSkill', buildSkill(30101, player)!);
     await fall();
     player.attrSystem.reviveHp(0.3);
     await pass(1500);
-    expect([player.stateSystem.isFall, player.stateSystem.isHide, database.getDataByName('SelSkill')]).toEqual([false, false, null]);
+    const { isFall, isHide } = player.stateSystem;
+    expect([isFall, isHide, match.hidePointMStates[0]!.isSomeControl(), database.getDataByName('SelSkill')]).toEqual([false, false, false, null]);
   });
 
   it('gets up with restored health', async () => {

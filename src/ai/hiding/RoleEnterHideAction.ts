@@ -39,8 +39,10 @@ export class RoleEnterHideAction extends TimedAction {
   }
 
   override exit(): void {
-    this.entity.checkOb = true;
-    this.entity.gameInfo.flag_tryHiding = false;
+    const { entity } = this;
+    if (!this.isIn) this.target.value?.leave(entity);
+    entity.checkOb = true;
+    entity.gameInfo.flag_tryHiding = false;
   }
 
   private getIn(point: BaseHidePointEntity): void {
