@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { loader } from '../engine/assets/Loader.ts';
 import { pool } from '../engine/core/pool.ts';
 import { random } from '../engine/core/random.ts';
@@ -281,6 +281,23 @@ it.each([
   stateSystem.UsingSkill = true;
   await tap(1203, 612);
   expect([database.getDataByName('TargetMahine'), database.getDataByName('TargetHidePoint')]).toEqual([null, null]);
+});
+
+it('a player who helps a friend can hide immediately', async () => {
+  leave();
+  Object.assign(GameConst, { justme: false });
+  onTestFinished(() => void Object.assign(GameConst, { justme: true }));
+  enter();
+  const [player, friend] = [match.roleEntity!, match.roleAIEntities[0]!];
+  for (const { sp } of [player, friend]) sp.transform.position = match.hidePoints[0]!.checkPos!;
+  friend.attrSystem.setHp(0);
+  await pass(900);
+  player.bttree.database.setData('TreatTarget', friend);
+  await pass(700);
+  const isHelped = friend.stateSystem.isBeTreat;
+  await tap(1203, 612);
+  await pass(500);
+  expect([isHelped, friend.stateSystem.isBeTreat, player.stateSystem.isHide]).toEqual([true, false, true]);
 });
 
 it('a hider who uses a crystal does not cover it', async () => {
