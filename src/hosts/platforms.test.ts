@@ -92,6 +92,7 @@ it('the banner is in the lower left corner, where screens leave room for it', ()
 });
 
 it('the game continues if the host refuses advertisements', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const refuse = () => {
     throw new Error('refused');
   };

@@ -25,8 +25,10 @@ export abstract class Offer extends Deed {
   }
 
   bind(press: Press): void {
-    // Does nothing while a vortex is about to take the player away from here.
-    const tap = () => this.player.stateSystem.UsingSkill || press();
+    const tap = () => {
+      // A player whom the vortex is about to take away would do it from afar.
+      if (!this.player.stateSystem.UsingSkill) press();
+    };
     this.match.gameViewMgr.view[this.button].bindClick(tap, this);
   }
 }
