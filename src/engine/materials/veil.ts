@@ -29,11 +29,9 @@ float besideFollowed() {
   return max(smoothstep(0.8, 1.8, off), smoothstep(-0.1, 0.2, along - far));
 }
 
-// The followed figure stays as it is, except for a hat or umbrella close to the camera, which would fill the picture.
-float coveredByFollowed() {
-  float near = 1.0 - smoothstep(0.5, 1.2, vDepth);
-  float aboveHead = smoothstep(0.6, 0.8, vWorld.y - uFollowed.y);
-  return floor((1.0 - 0.74 * near * aboveHead) * uSamples + dots()) / uSamples;
+// 1 for a hat or umbrella of the followed figure that is close to the camera, where it would fill the picture.
+float beforeLens() {
+  return smoothstep(0.6, 0.8, vWorld.y - uFollowed.y) * (1.0 - smoothstep(0.5, 1.2, vDepth));
 }
 
 // The share of this pixel that the surface covers. Its edges stay, so that a hunter's outline is always visible.
@@ -41,10 +39,10 @@ float covered(vec3 n, vec3 toEye) {
   if (isOverhead()) return 0.0;
   bool isFollowed = vApart < 0.2;
   if (uClearance <= 0.0) return 1.0;
-  if (isFollowed) return coveredByFollowed();
   float share = smoothstep(0.7, 1.0, vDepth / uClearance);
   // A quarter is one of four samples, or one of four pixels, and so it looks even.
   float veil = 0.26 + 0.5 * smoothstep(0.55, 1.0, 1.0 - abs(dot(n, toEye)));
-  if (uFollowed.w > 0.0) share *= mix(veil, 1.0, besideFollowed());
+  if (isFollowed) share = mix(1.0, 0.26, beforeLens());
+  else if (uFollowed.w > 0.0) share *= mix(veil, 1.0, besideFollowed());
   return floor(share * uSamples + dots()) / uSamples;
 }`;
