@@ -64,7 +64,7 @@ const HINTS: readonly Hint[] = [
     isKnown: user => user.dailyHuntMode > 0,
   },
   {
-    text: '他爬出转化法阵了，钩住他，走走停停拖回来',
+    text: '他爬出转化法阵了，钩住他，边走边等拖回来',
     isTime: ({ hasCrawledOut }) => hasCrawledOut,
     isKnown: () => hasTowed,
   },
@@ -74,7 +74,7 @@ const HINTS: readonly Hint[] = [
     isKnown: user => user.dailyConvertPuppetTimes > 0,
   },
   {
-    text: '用铁钩钩住倒地者，走走停停，把他拖离同伴',
+    text: '用铁钩钩住倒地者，边走边等，把他拖离同伴',
     isTime: ({ atHand }) => atHand.some(({ stateSystem }) => stateSystem.isDown && !stateSystem.isBeTreat),
     isKnown: () => hasTowed,
   },
