@@ -3,6 +3,8 @@ import { Vector3 } from '../engine/math/Vector3.ts';
 import type { PixelLine } from '../engine/scene/PixelLine.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { EventMgr } from '../shell/events/EventMgr.ts';
+import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { DegToRad } from '../shell/numbers/values.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
@@ -194,6 +196,23 @@ describe('the circle', () => {
     boss.sp.transform.position = boss.sp.transform.position.setZ(4);
     await pass(50);
     expect([towed(), boss.stateSystem.TractionOther]).toEqual([[false, false], false]);
+  });
+
+  it.each([
+    ['is told', false, ['牵引中断']],
+    ["isn't told once the hunt is decided, because that would cover the result", true, []],
+  ])('that a rope has broken %s', async (_case, isDecided, messages) => {
+    const heard: string[] = [];
+    EventMgr.instance.on(EventName.UI_SHOW_TIPS, heard, text => void heard.push(text));
+    boss.isMainRole = true;
+    fallen(0, 10);
+    match.use(boss, 200103);
+    await pass(800);
+    match.night.isDecided = isDecided;
+    boss.sp.transform.position = boss.sp.transform.position.setZ(4);
+    await pass(50);
+    EventMgr.instance.offAllCaller(heard);
+    expect(heard).toEqual(messages);
   });
 });
 
