@@ -424,13 +424,20 @@ it('after a hunt is decided, the hunter can still walk until the screen is black
   match.night.shots.clear();
   for (const { stateSystem } of match.hiderEntities) stateSystem.isFall = true;
   EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+  await pass(100);
+  const start = place();
+  const { rocker } = match.gameViewMgr.view;
+  const { x, y } = rocker.localToGlobal({ x: rocker.width / 2, y: rocker.height / 2 });
+  stage.pointer('down', x, y - 100, 1);
   await pass(1000);
   const { isDecided } = match.night;
-  const { visible } = match.gameViewMgr.view.rocker;
+  const walked = place().distanceTo(start);
+  stage.pointer('up', x, y, 1);
   leave();
   void UIMgr.playDarkPageAni(false, 0, 0);
   match.changePattern(PatternType.Normal);
-  expect([isDecided, visible]).toEqual([true, true]);
+  expect(isDecided).toBe(true);
+  expect(walked).toBeGreaterThan(1);
 });
 
 it("the player's hunter is visible through objects in front of it", async () => {

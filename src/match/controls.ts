@@ -44,7 +44,7 @@ export function controlsOf(match: MatchState): Controls {
   if (!player || curPhase.value !== GamePhase.InGame || player.stateSystem.isClear) return NOTHING;
   if (night.shots.size > 0) return NOTHING;
   if (match.isPattern(PatternType.CatcherIII)) return night.isHunterIn ? HUNTS : NOTHING;
-  // Hiders are out by now. Hunters can go on until the screen is black.
+  // Hiders are out by now. Hunters can walk until the screen is black. The page mask already blocks their buttons.
   if (night.isDecided) return NOTHING;
   return match.isPattern(PatternType.Guide) ? controlsOfNovice(match) : controlsOfHider(match);
 }
