@@ -114,13 +114,14 @@ it('a card trap knocks down the hider who steps on it, and a rescue restores the
   expect(TrapTransMgr.instance.getTransPos()?.z).toBeCloseTo(11);
 });
 
-it('a card trap laid on the way upstairs lies ahead of the boss', async () => {
-  const floor = (z: number) => castGround(-1.5, 2, z).point.clone();
-  const boss = match.place(2004, ...floor(27).toArray());
-  const hider = match.place(1001, ...floor(30).toArray());
-  match.use(boss, 204);
-  await pass(1500);
-  expect(hider.attrSystem.healthPoint).toBe(0);
+it.each([203, 204, 206, 208].flatMap(gift => [[gift, 'up', 27, 30], [gift, 'down', 30, 27]] as const))('skill %d also works %s stairs', async (gift, _way, from, to) => {
+  const step = (z: number) => castGround(-1.5, 2, z).point.toArray();
+  const boss = match.place(1800 + gift, ...step(from));
+  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, to > from ? 0 : 180, 0);
+  const hider = match.place(1001, ...step(to));
+  match.use(boss, gift);
+  await pass(2000);
+  expect(isHurt(hider) || held(hider).includes(20801)).toBe(true);
 });
 
 it('a marked hider walks to the doll maker for five seconds', async () => {

@@ -17,6 +17,7 @@ export interface LeftThing {
   skill: SkillData;
   /** How often it has been updated. */
   timeIndex: number;
+  /** The height at which it would be without gravity. */
   originHeight: number;
 }
 

@@ -3,7 +3,8 @@ import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
-import { castSolid } from '../../world/rays/walls.ts';
+import { castGround, snapToGround } from '../../world/rays/ground.ts';
+import { castWall } from '../../world/rays/walls.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { playSound } from '../reach.ts';
 import { bulletOf, LeftThings, type LeftThing } from './LeftThings.ts';
@@ -15,7 +16,10 @@ const from = new Vector3();
 const way = new Vector3();
 const spot = new Vector3();
 
-/** Things that fly straight ahead for a limited time. They hit one hider at a time, and most of them end at a wall. */
+/**
+ * Things that fly straight ahead for a limited time, up and down stairs too. They hit one hider at a time, and most of
+ * them end at a wall.
+ */
 export class Missiles extends LeftThings {
   protected override readonly interval: number = 2;
   protected readonly passesWalls: boolean = false;
@@ -37,18 +41,25 @@ export class Missiles extends LeftThings {
     from.copy(transform.position).y += y;
     if (z > 0 && this.meetsWall(from, faceDirection(transform, way), z, used.skillCfg.hitEffect)) return;
     const { bulletSpecialEffects: name } = bullet;
-    const model = this.match.mapMgr.showEffectByName(name, prefabUrl(name), Utils3D.TransformPoint(transform, new Vector3(x, y, z)));
+    const start = Utils3D.TransformPoint(transform, new Vector3(x, 0, z));
+    snapToGround(start);
+    start.y += y;
+    const model = this.match.mapMgr.showEffectByName(name, prefabUrl(name), start);
     model.transform.rotationEuler = spot.copy(transform.rotationEuler).setY(transform.rotationEuler.y + turn);
     this.CreateInfo(model, used);
   }
 
   protected override act(missile: LeftThing): void {
-    const { Model, bullet, skill, originHeight, timeIndex } = missile;
+    const { Model, bullet, skill, timeIndex } = missile;
     const { transform } = Model;
     if (this.meetsWall(transform.position, faceDirection(transform, way), 1, skill.skillCfg.hitEffect)) return this.remove(missile);
     const seconds = timeIndex / this.rate;
     spot.copy(way).multiplyScalar(bullet.bulletFlySpeed / this.rate).add(transform.position);
-    spot.y = originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
+    // It stays at the same height above the floor. Beyond an edge it flies straight on.
+    const [, height = 0] = bullet.bulletMountPointPos;
+    const floor = castGround(spot.x, missile.originHeight - height, spot.z);
+    if (floor.succeeded) missile.originHeight = floor.point.y + height;
+    spot.y = missile.originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
     transform.position = spot;
     const victims = this.victims.get(missile) ?? [];
     const victim = this.hiders.find(
@@ -71,7 +82,7 @@ export class Missiles extends LeftThings {
 
   private meetsWall(at: Vector3, ahead: Vector3, reach: number, hitEffect: string): boolean {
     if (this.passesWalls) return false;
-    const { succeeded, point } = castSolid(at, ahead, reach);
+    const { succeeded, point } = castWall(at, ahead, reach);
     if (succeeded) void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), point, WALL_HIT_MS);
     return succeeded;
   }
