@@ -5,7 +5,7 @@ import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { faceDirection, turnTo } from '../../world/entity/facing.ts';
 import { snapToGround } from '../../world/rays/ground.ts';
-import { castSolid } from '../../world/rays/walls.ts';
+import { castWall } from '../../world/rays/walls.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
@@ -56,7 +56,7 @@ export class Conversion extends SkillRelease {
     const { transform } = this.entity.sp;
     const [x = 0, y = 0, z = 0] = bulletOf(this.skill).bulletMountPointPos;
     const place = Utils3D.TransformPoint(transform, new Vector3(x, y, z));
-    const wall = castSolid(transform.position, way.subVectors(place, transform.position), place.distanceTo(transform.position), 0.2);
+    const wall = castWall(transform.position, way.subVectors(place, transform.position), place.distanceTo(transform.position), 0.2);
     if (wall.succeeded) {
       const room = Math.max(0, wall.point.distanceTo(transform.position) - BEFORE_WALL);
       place.copy(faceDirection(transform, way)).multiplyScalar(room).add(transform.position);

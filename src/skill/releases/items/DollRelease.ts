@@ -3,7 +3,7 @@ import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { faceDirection } from '../../../world/entity/facing.ts';
 import { snapToGround } from '../../../world/rays/ground.ts';
-import { castSolid } from '../../../world/rays/walls.ts';
+import { castWall } from '../../../world/rays/walls.ts';
 import { Doll30206System } from '../../managers/Doll30206System.ts';
 import { playSound } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
@@ -22,7 +22,7 @@ export class DollRelease extends FirmItem {
 
   protected override work(row: SkillRow): void {
     const { transform } = this.entity.sp;
-    const wall = castSolid(transform.position, faceDirection(transform, way), LOOK_AHEAD, 0.4);
+    const wall = castWall(transform.position, faceDirection(transform, way), LOOK_AHEAD, 0.4);
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
     const place = way.multiplyScalar(room).add(transform.position);
     snapToGround(place);
