@@ -261,6 +261,23 @@ describe('hunted', () => {
     expect([hider.stateSystem.isHide, hider.sp.active]).toEqual([false, true]);
   });
 
+  it('frees the hide point if it falls while it gets in, and does not return there from afar', async () => {
+    match.addHidePoint(0, 0, 9);
+    const hider = addHider(0, 0, 8);
+    const hunter = match.addNumbHunter(0, 0, 4);
+    begin();
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    const isTaken = () => match.hidePointMStates[0]!.isSomeControl();
+    while (!isTaken()) await steps(1);
+    hider.attrSystem.setHp(0);
+    await pass(100);
+    expect([hider.stateSystem.isFall, isTaken()]).toEqual([true, false]);
+    hider.sp.transform.position = at(0, 0, 20);
+    hider.attrSystem.reviveHp(1);
+    await pass(100);
+    expect(place(hider).z).toBeGreaterThan(19);
+  });
+
   it('only one of two hiders gets into the same hide point', async () => {
     match.addHidePoint(0, 0, 14);
     match.addHidePoint(11.8, 0, 9);

@@ -10,6 +10,7 @@ const IN_MS = 600;
 /** Makes an AI hider get into its hide point. */
 export class EnterHidePointAction extends TimedAction {
   private readonly target = this.slot(BTDataName.TargetHidePoint);
+  private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);
   private successHide = false;
 
   override enter(): void {
@@ -33,8 +34,13 @@ export class EnterHidePointAction extends TimedAction {
   }
 
   override exit(): void {
-    this.entity.checkOb = true;
-    this.entity.gameInfo.flag_tryHiding = false;
+    const { entity } = this;
+    entity.checkOb = true;
+    entity.gameInfo.flag_tryHiding = false;
+    if (this.successHide) return;
+    // Otherwise a hider that falls here would get in after its rescue, however far away that is.
+    this.isThere.value = false;
+    this.target.value?.leave(entity);
   }
 
   private placeIn({ camera, sp }: BaseHidePointEntity): void {
