@@ -1,0 +1,23 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { freshEngine } from '../../engine/testing.ts';
+import { UIMgr } from '../../shell/UIMgr.ts';
+import { SkillMatch } from '../../skill/testing.ts';
+import { buildSkill } from '../../world/skill/buildSkills.ts';
+import { loadTables } from '../../world/testing.ts';
+import type { GameManager } from '../GameManager.ts';
+import { HuntersSkill } from './HuntersSkill.ts';
+
+beforeAll(loadTables);
+
+it('the doll maker can only pull strings after a hit, so that no cooldown is wasted', () => {
+  freshEngine();
+  vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
+  const match = new SkillMatch();
+  const boss = (match.roleEntity = match.place(2005, 0, 0, 0, { isMainRole: true }));
+  boss.skillSystem.initByCfg(boss.roleData.skinCfg);
+  const hider = match.place(1001, 0, 0, 5);
+  const skill = new HuntersSkill(match as unknown as GameManager);
+  expect(skill.do()).toBe(false);
+  hider.attrSystem.takeBuff(buildSkill(200501, boss)!.buffCfgs[0]!);
+  expect(skill.do()).toBe(true);
+});
