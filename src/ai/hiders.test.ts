@@ -126,8 +126,8 @@ describe('at the crystals', () => {
     expect(place(hider).distanceTo(place(match.machines[0]!))).toBeLessThan(2);
   });
 
-  it.each([60, 144])('on the gallery two hiders walk one behind the other, at %d frames per second', async rate => {
-    const hiders = [addHider(17.4, 6.33, 26), addHider(17.2, 6.33, 26.5)];
+  it.each([60, 240])('on the gallery two hiders walk one behind the other, at %d frames per second', async rate => {
+    const hiders = [addHider(17.4, 6.33, 26), addHider(17.5, 6.33, 26.5)];
     match.addCrystal(17, 6.33, 12, crystalModel);
     match.addCrystal(16.5, 6.33, 17, crystalModel);
     begin();

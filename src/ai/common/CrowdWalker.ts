@@ -1,9 +1,8 @@
 import { clock } from '../../engine/time/clock.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { random } from '../../engine/core/random.ts';
-import { FRAME_MS } from '../../engine/time/frames.ts';
+import { framesPassed } from '../../engine/time/frames.ts';
 import { MapId } from '../../services/config/MapId.ts';
-import { getTimeDelta } from '../../shell/numbers/values.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { turnToward } from '../../world/entity/facing.ts';
@@ -13,7 +12,7 @@ import { AT_GOAL, SIDE_STEP, SIDE_TURN, stepOnFloor } from '../../world/nav/stee
 const UPSTAIRS = 3;
 /** The z coordinate of the corner on the upper landing of the stairs. */
 const LANDING_Z = 15;
-/** The longest push, in metres per frame of 1/60 s. */
+/** The length of a push in each direction, in metres. */
 const NUDGE = 0.1;
 /**
  * How long a figure passes somebody on the same side. Each step aside turns it, and upstairs its direction decides the
@@ -63,7 +62,12 @@ export class CrowdWalker extends PathWalker {
   }
 }
 
+/**
+ * Pushes a figure aside, at random. In short frames it does so less often, and not less far: many small pushes would hold
+ * the figure where it is.
+ */
 function nudge({ sp }: BaseRoleEntity): void {
-  push.set(random.int(0, 1), 0, random.int(0, 1)).multiplyScalar((NUDGE * getTimeDelta()) / FRAME_MS);
+  if (random.next() > framesPassed()) return;
+  push.set(random.int(0, 1), 0, random.int(0, 1)).multiplyScalar(NUDGE);
   stepOnFloor(sp.transform, push);
 }
