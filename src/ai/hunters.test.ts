@@ -3,6 +3,7 @@ import { random } from '../engine/core/random.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { RadToDeg } from '../shell/numbers/values.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { TrapTransMgr } from '../skill/managers/TrapTransMgr.ts';
 import { SkillClassRegistry } from '../skill/SkillClassRegistry.ts';
@@ -14,6 +15,7 @@ import { buildSkills } from '../world/skill/buildSkills.ts';
 import { SkillKind } from '../world/skill/SkillSystem.ts';
 import { RoleType } from '../world/state/RoleType.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
+import { faceDirection } from '../world/entity/facing.ts';
 import type { BTNode } from '../world/tree/BTNode.ts';
 import { CallEntityAction } from './chase/CallEntityAction.ts';
 import { FollowAction } from './chase/FollowAction.ts';
@@ -207,6 +209,16 @@ describe('with a skill in mind', () => {
     expect(released(hunter)).toBe(200101);
     expect(place(hunter).distanceTo(place(hider))).toBeLessThan(1.8);
     expect(hunter.bttree.database.getDataByName('PreReleaseSkill')).toBeNull();
+  });
+
+  it.each([60, 240])('throws straight at its target, at %d frames per second', async rate => {
+    const hunter = addHunter(strike);
+    const hider = addHider(2.5, 10);
+    begin(hunter, 208);
+    for (let i = 0; i < rate && !released(hunter); i++) await steps(1, 1000 / rate);
+    expect(released(hunter)).toBe(208);
+    const way = place(hider).sub(place(hunter));
+    expect(RadToDeg(faceDirection(hunter.sp.transform, at(0, 0, 0)).angleTo(way))).toBeLessThan(2);
   });
 
   it('does not strike at a hider that is entering a hide point', async () => {

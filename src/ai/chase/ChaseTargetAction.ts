@@ -8,8 +8,6 @@ import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { areApart } from '../common/figures.ts';
 import { PLAN_FRAMES, WalkAction } from '../common/WalkAction.ts';
 
-const AIM = 0.95;
-
 /** Moves a hunter close enough to its target for the chosen skill, aims, and uses the skill. */
 export class ChaseTargetAction extends WalkAction {
   private readonly chosen = this.slot(BTDataName.PreReleaseSkill);
@@ -42,7 +40,7 @@ export class ChaseTargetAction extends WalkAction {
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
     // If something is in between, the hunter walks around it.
     if (!aim?.can || areApart(this.entity, target!)) return false;
-    if (!attrSystem.hasBuff(BuffId.Deafened)) turnTo(sp.transform, aim.pos, AIM);
+    if (!attrSystem.hasBuff(BuffId.Deafened)) turnTo(sp.transform, aim.pos);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BuffId.Blinded)) this.missAim();
     if (!attrSystem.hasBuff(BuffId.Chained)) this.release(skill);
