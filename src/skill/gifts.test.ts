@@ -152,6 +152,15 @@ it('red rain passes through walls and slows all hiders for five seconds', async 
   expect([held(hider), hider.attrSystem.speedPer, hider.attrSystem.healthPoint]).toEqual([[], 1, healthPoint]);
 });
 
+it('red rain from beside the stairs does not jump onto them', async () => {
+  const boss = match.place(2006, 8, 0, 29.4);
+  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, -90, 0);
+  const hider = match.place(1001, ...castGround(0, 2, 29.4).point.toArray());
+  match.use(boss, 206);
+  await pass(3000);
+  expect(isHurt(hider)).toBe(false);
+});
+
 describe('the gaze', () => {
   it('marks the first hider in its path, whom the next blow knocks down', async () => {
     const boss = match.place(2008, 0, 0, 8);

@@ -11,6 +11,8 @@ import { bulletOf, LeftThings, type LeftThing } from './LeftThings.ts';
 
 const WALL_HIT_MS = 2000;
 const HIT_MS = 3000;
+/** Where the floor rises or falls by more than this between two updates, it has an edge. In metres. */
+const HIGHEST_STEP = 0.5;
 
 const from = new Vector3();
 const way = new Vector3();
@@ -58,7 +60,8 @@ export class Missiles extends LeftThings {
     // It stays at the same height above the floor. Beyond an edge it flies straight on.
     const [, height = 0] = bullet.bulletMountPointPos;
     const floor = castGround(spot.x, missile.originHeight - height, spot.z);
-    if (floor.succeeded) missile.originHeight = floor.point.y + height;
+    const rise = floor.point.y + height - missile.originHeight;
+    if (floor.succeeded && Math.abs(rise) < HIGHEST_STEP) missile.originHeight += rise;
     spot.y = missile.originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
     transform.position = spot;
     const victims = this.victims.get(missile) ?? [];
