@@ -80,6 +80,15 @@ it('a prop that is already in the bag disappears from the floor, even if a blow 
   expect(prop.sp.active).toBe(false);
 });
 
+it('a player whom a vortex takes away while getting into a hide point does not hide there from afar', async () => {
+  player.bttree.database.setData('TargetHidePoint', point);
+  await steps(1);
+  player.sp.transform.position = at(9, 0, 20);
+  player.bttree.reset();
+  await pass(1000);
+  expect(player.stateSystem.isHide).toBe(false);
+});
+
 describe('hidden, the player', () => {
   const hide = () => {
     match.hidePointMStates[0]!.addControls(player._index);

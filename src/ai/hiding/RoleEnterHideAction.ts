@@ -39,10 +39,12 @@ export class RoleEnterHideAction extends TimedAction {
   }
 
   override exit(): void {
-    const { entity } = this;
-    if (!this.isIn) this.target.value?.leave(entity);
+    const { entity, target } = this;
     entity.checkOb = true;
     entity.gameInfo.flag_tryHiding = false;
+    if (this.isIn) return;
+    target.value?.leave(entity);
+    target.value = null;
   }
 
   private getIn(point: BaseHidePointEntity): void {
