@@ -38,7 +38,7 @@ export class EnterHidePointAction extends TimedAction {
     entity.checkOb = true;
     entity.gameInfo.flag_tryHiding = false;
     if (this.successHide) return;
-    // Otherwise a hider that falls here would get in after its rescue, however far away that is.
+    // Forgets that it has arrived, because a hider that falls here would otherwise get in after its rescue, however far away.
     this.isThere.value = false;
     this.target.value?.leave(entity);
   }

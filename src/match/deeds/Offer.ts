@@ -26,7 +26,7 @@ export abstract class Offer extends Deed {
 
   bind(press: Press): void {
     const tap = () => {
-      // A player whom the vortex is about to take away would do it from afar.
+      // Ignores taps while the vortex is about to take the player away, who would otherwise do it from afar.
       if (!this.player.stateSystem.UsingSkill) press();
     };
     this.match.gameViewMgr.view[this.button].bindClick(tap, this);
