@@ -124,6 +124,15 @@ it.each([203, 204, 206, 208].flatMap(gift => [[gift, 'up', 27, 30], [gift, 'down
   expect(isHurt(hider) || held(hider).includes(20801)).toBe(true);
 });
 
+it('a card thrown off the side of the stairs flies straight on, over hiders below', async () => {
+  const boss = match.place(2004, ...castGround(-1.5, 2, 30).point.toArray());
+  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 270, 0);
+  const hider = match.place(1001, -6, 0, 30);
+  match.use(boss, 200401);
+  await pass(2000);
+  expect(isHurt(hider)).toBe(false);
+});
+
 it('a marked hider walks to the doll maker for five seconds', async () => {
   const boss = match.place(2005, 0, 0, 8);
   const [struck, other] = [match.place(1001, 0, 0, 9.5), match.place(1002, 0, 0, 15)];
