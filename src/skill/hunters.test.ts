@@ -166,11 +166,13 @@ describe('the circle', () => {
     expect(TrapTransMgr.instance.getTransPos()).toBeNull();
   });
 
-  it('lies ahead of a boss who looks up the stairs', async () => {
+  it('lies on the stairs ahead of a boss who looks up', async () => {
     boss.sp.transform.position = castGround(-1.5, 2, 27).point.clone();
     match.use(boss, 200102);
     await pass(1500);
-    expect(TrapTransMgr.instance.getTransPos()!.z).toBeCloseTo(30.5);
+    const { y, z } = TrapTransMgr.instance.getTransPos()!;
+    expect(z).toBeCloseTo(30.5);
+    expect(y).toBeCloseTo(castGround(-1.5, 2, 30.5).point.y, 0);
   });
 
   it.each([['there', 27.5], ['next to the boss', 30]])('lies on the stairs below the boss, and holds who has fallen %s', async (_where, lies) => {

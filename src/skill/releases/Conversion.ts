@@ -4,7 +4,7 @@ import { GameAction } from '../../services/UmengData.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { faceDirection, turnTo } from '../../world/entity/facing.ts';
-import { snapToGround } from '../../world/rays/ground.ts';
+import { castGround } from '../../world/rays/ground.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
@@ -61,7 +61,9 @@ export class Conversion extends SkillRelease {
       const room = Math.max(0, wall.point.distanceTo(transform.position) - BEFORE_WALL);
       place.copy(faceDirection(transform, way)).multiplyScalar(room).add(transform.position);
     }
-    snapToGround(place); // the boss may stand higher or lower, on stairs and slopes
+    // On stairs the floor there can be more than two metres higher or lower than the boss.
+    const floor = castGround(place.x, place.y + 0.5, place.z, 5);
+    if (floor.succeeded) place.copy(floor.point);
     TrapTransMgr.instance.CreateInfo(this.mapMgr.showEffect('xihun_ef', place), this.skill);
   }
 }
