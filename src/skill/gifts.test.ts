@@ -1,10 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { classes } from '../engine/core/classes.ts';
+import { Vector3 } from '../engine/math/Vector3.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass } from '../engine/testing.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
+import { Utils3D } from '../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import type { BuffData } from '../world/skill/BuffData.ts';
 import { castGround } from '../world/rays/ground.ts';
@@ -122,6 +124,17 @@ it.each([203, 204, 206, 208].flatMap(gift => [[gift, 'up', 27, 30], [gift, 'down
   match.use(boss, gift);
   await pass(2000);
   expect(isHurt(hider) || held(hider).includes(20801)).toBe(true);
+});
+
+it.each([[204, 'r_2004_skill_bullet'], [200402, 'xihun_ef']])('what skill %d leaves on stairs lies on the edges of the steps', async (id, effect) => {
+  const boss = match.place(2004, ...castGround(-1.5, 2, 27).point.toArray());
+  match.use(boss, id);
+  await pass(1500);
+  const { transform } = Utils3D.getChildByName(scene.root, effect)!;
+  for (const ahead of [-0.5, 0, 0.5]) {
+    const { x, y, z } = Utils3D.TransformPoint(transform, new Vector3(0, 0, ahead));
+    expect(y - castGround(x, y, z).point.y).toBeCloseTo(0.19, 1);
+  }
 });
 
 it('a card thrown off the side of the stairs flies straight on, over hiders below', async () => {

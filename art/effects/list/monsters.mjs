@@ -35,6 +35,9 @@ function sweeps(times, height) {
   };
 }
 
+/** Lies flat, also on slopes, where the whole effect is tilted. */
+const lying = { facing: 'fixed', turned: [-90, 0, 0] };
+
 /** Effects of the hunters' skills, for the hunter and for the hit hiders. */
 export const monsters = [
   {
@@ -42,10 +45,10 @@ export const monsters = [
     name: 'ef_boss_xihun',
     loops: true,
     layers: [
-      shade({ radius: 5.6 }),
-      sign({ drawing: 'thorns', color: CRIMSON, radius: 4.7, loops: true, spin: 9, light: 1.5 }),
-      wave({ color: CRIMSON, radius: 5, loops: true, lasts: 2.4, life: 2.4, light: 0.75, sizeOverLife: [1, 0.92, 0.8, 0.62, 0.4, 0.2], alphaOverLife: [0, 0.7, 1, 0.8, 0.4, 0] }),
-      pool({ color: CRIMSON, radius: 4.6, loops: true, life: 2.2, light: 0.32 }),
+      shade({ ...lying, radius: 5.6 }),
+      sign({ ...lying, drawing: 'thorns', color: CRIMSON, radius: 4.7, loops: true, spin: 9, light: 1.5 }),
+      wave({ ...lying, color: CRIMSON, radius: 5, loops: true, lasts: 2.4, life: 2.4, light: 0.75, sizeOverLife: [1, 0.92, 0.8, 0.62, 0.4, 0.2], alphaOverLife: [0, 0.7, 1, 0.8, 0.4, 0] }),
+      pool({ ...lying, color: CRIMSON, radius: 4.6, loops: true, life: 2.2, light: 0.32 }),
       wisps({ color: CRIMSON, shape: rim(4.6), at: [0, 0.35, 0], rate: 16, loops: true, speed: [-1.9, -1.3], drag: 0, gravity: 0, swirl: 38, size: [0.7, 1.3], life: [1.8, 2.6], thickness: 0.34 }),
       motes({ color: CRIMSON, shape: disc(4.3), rate: 20, loops: true, speed: [0.4, 1.2], swirl: 20, size: [0.05, 0.11] }),
     ],

@@ -1,10 +1,13 @@
 import { Color } from '../../engine/math/Color.ts';
+import { Quaternion } from '../../engine/math/Quaternion.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { PixelLine } from '../../engine/scene/PixelLine.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
+import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { castGround, topOf } from '../../world/rays/ground.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
@@ -17,6 +20,8 @@ const NEXT_MS = 2000;
 /** How steep stairs are: metres of height per metre. */
 const STAIRS = 0.6;
 
+const turn = new Quaternion();
+
 /** The circle in which a boss converts fallen hiders. There's at most one: a new one replaces it. */
 export class TrapTransMgr extends LeftThings {
   static readonly instance = new TrapTransMgr();
@@ -28,6 +33,7 @@ export class TrapTransMgr extends LeftThings {
   override CreateInfo(model: Node3D, used: SkillData): void {
     this.removeAllBullet();
     this.centre.copy(model.transform.position).y -= FLOATING;
+    layOnFloor(model);
     super.CreateInfo(model, used);
     const circle = this.things[0];
     if (!circle) return;
@@ -87,6 +93,15 @@ export class TrapTransMgr extends LeftThings {
     const slope = STAIRS * Math.hypot(position.x - this.centre.x, position.z - this.centre.z);
     return height > below - slope && height < above + slope && position.distanceTo(this.centre) < this.radius;
   }
+}
+
+/** On stairs and slopes the circle is tilted. */
+function layOnFloor({ transform }: Node3D): void {
+  const { x, y, z } = transform.position;
+  const floor = castGround(x, y, z);
+  if (!floor.succeeded) return;
+  transform.position = new Vector3(x, topOf(floor), z);
+  transform.rotation = turn.setFromUnitVectors(Vector3Ex.UP, floor.normal);
 }
 
 /**

@@ -2,7 +2,7 @@ import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
-import { castGround } from '../../world/rays/ground.ts';
+import { castGround, topOf } from '../../world/rays/ground.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { bulletOf } from '../managers/LeftThings.ts';
 import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
@@ -28,7 +28,7 @@ export class CardTrap extends GiftSkill {
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
     const place = way.multiplyScalar(room).add(transform.position);
     const floor = castGround(place.x, place.y, place.z);
-    if (floor.succeeded) place.copy(floor.point);
+    if (floor.succeeded) place.y = topOf(floor);
 
     const { bulletSpecialEffects: name } = bulletOf(this.skill);
     const card = this.mapMgr.showEffectByName(name, prefabUrl(name), place, transform.rotationEuler);
