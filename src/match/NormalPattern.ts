@@ -57,7 +57,7 @@ export class NormalPattern extends MatchPattern {
   private isLastLook = false;
 
   protected override get lateMs(): number {
-    return (this.gameMgr.mapId === MapId.Forest ? 4.7 : 3.5) * 60_000;
+    return (this.gameMgr.mapId === MapId.Forest ? 4.7 : 3.3) * 60_000;
   }
 
   override initRoleMsg(): void {
