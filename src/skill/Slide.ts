@@ -40,7 +40,7 @@ export class Slide {
     this.framesLeft -= frames;
     if (isBarred(entity, everybody, this.way)) return;
     this.stepsLeft -= frames;
-    // In a long frame, a single step up stairs could end too high above the figure to find the floor there.
+    // Divides long frames, because a single step up stairs could end too far below the floor to find it.
     const parts = Math.max(1, Math.round(frames));
     for (let i = 0; i < parts; i++) this.move(entity, (this.step * frames) / parts);
   }

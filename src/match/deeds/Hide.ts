@@ -25,7 +25,7 @@ export class Hide extends Offer {
     if (!record) return void refuse('附近无隐藏点');
     if (this.isTaken) return void refuse('隐藏点里已经有躲藏者了');
     if (!player.stateSystem.isAble) return void refuse('当前无法躲藏');
-    // A player who wants to hide can't wait until a rescue is finished.
+    // Breaks off a rescue, because a player who wants to hide can't wait until it's finished.
     this.board.setData('TreatTarget', null);
     this.board.setData('TargetHidePoint', record.entity);
     match.keyBoardInput.click_SneakBtn = false;

@@ -39,7 +39,7 @@ export class BossRope extends BuffData {
     super.update();
     if (this.holds()) return this.layRope();
     this.targetEntity.attrSystem.removeBuffById(this.cfg.id);
-    // After the hunt the message would cover the result.
+    // Not told after the hunt, because the message would cover the result.
     if (this.originEntity.isMainRole && !this.match.night.isDecided) EventMgr.instance.event(EventName.UI_SHOW_TIPS, '牵引中断');
   }
 

@@ -12,8 +12,8 @@ import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
 
-/** Height of the circle's picture above the floor. */
-const FLOATING = 0.08;
+/** How far the circle's centre, from which all distances are measured, is below its model. In metres. */
+const CENTRE_BELOW = 0.08;
 const MOST_LINES = 10_000;
 /** The time that a boss needs to create the next circle, in milliseconds. */
 const NEXT_MS = 2000;
@@ -32,7 +32,7 @@ export class TrapTransMgr extends LeftThings {
 
   override CreateInfo(model: Node3D, used: SkillData): void {
     this.removeAllBullet();
-    this.centre.copy(model.transform.position).y -= FLOATING;
+    this.centre.copy(model.transform.position).y -= CENTRE_BELOW;
     layOnFloor(model);
     super.CreateInfo(model, used);
     const circle = this.things[0];
@@ -95,7 +95,7 @@ export class TrapTransMgr extends LeftThings {
   }
 }
 
-/** On stairs and slopes the circle is tilted. */
+/** Lays the circle's model on the floor. On stairs and slopes that tilts it. */
 function layOnFloor({ transform }: Node3D): void {
   const { x, y, z } = transform.position;
   const floor = castGround(x, y, z);
