@@ -14,6 +14,7 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { ShaderInit } from '../../world/materials/ShaderInit.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { loadTables } from '../../world/testing.ts';
+import { tap } from '../../testing.ts';
 import { openHud } from '../enterHome.ts';
 import type { SelRoleView } from '../SelRoleView.ts';
 
@@ -76,6 +77,16 @@ it('a skin that is tapped is selected', async () => {
   await steps(2);
   stage.pointer('up', x, y, 0);
   expect(view.choice.skin.id).toBe(100103);
+});
+
+it('after the window has become narrower, the guide still highlights the skill', async () => {
+  user.isHideModeFirst = true;
+  const guide = UIMgr.openUI(UIConfig.GuidePropView)!;
+  await steps(3);
+  stage.setDisplay(1024, 768);
+  await steps(3);
+  await tap(view.skillbox);
+  expect(guide.stepID).toBe(2);
 });
 
 it('no more props can be carried than the player owns, and a prop from a video counts at once', async () => {

@@ -5,6 +5,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuidePropViewUI } from '../../ui/view/GuidePropViewUI.ts';
+import { followShape } from '../fitContent.ts';
 
 declare module '../../shell/UIConfig.ts' {
   interface Screens {
@@ -26,6 +27,8 @@ export class GuidePropView extends GuidePropViewUI {
     this.stepAni.ani1.play(0, true);
     this.regEvent(EventName.GuideProp, this.nextStep);
     timer.frameOnce(1, this, this.nextStep);
+    // Waits until the end of the frame, when everything has its new place.
+    followShape(this, () => timer.callLater(this, this.highlight));
   }
 
   private get isboss(): boolean {
@@ -42,6 +45,12 @@ export class GuidePropView extends GuidePropViewUI {
     if (!box || (this.stepID === PROP_LIST && !canCarry())) return this.complete();
     for (const each of this.boxes) each.visible = each === box;
     this.zOrder = ABOVE_ALL;
+    this.highlight();
+  }
+
+  private highlight(): void {
+    const box = this.boxes[this.stepID - 1];
+    if (!box || this.destroyed) return;
     const finger = box.getChildByName('finger')!;
     this.stepAni.pos(box.x + finger.x, box.y + finger.y);
     this.stepAni.visible = true;
