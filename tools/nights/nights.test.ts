@@ -20,8 +20,10 @@ beforeAll(async () => {
 it.each([
   ['follows the hints', 0],
   ['mostly ignores the hints', 0.7],
-])('a new player who %s finishes the tutorial with the reward', async (_player, whims) => {
-  expect(await playNight(1, whims)).toMatchObject({ isHome: true, hasReward: true, crowded: [], troubles: [] });
+])('a new player who %s learns everything and finishes the tutorial with the reward', async (_player, whims) => {
+  const [hide, mask, sprint] = [11, 17, 18];
+  const told = { [hide]: expect.any(Number), [mask]: expect.any(Number), [sprint]: expect.any(Number) };
+  expect(await playNight(1, whims)).toMatchObject({ told, isHome: true, hasReward: true, crowded: [], troubles: [] });
 });
 
 it('the hunter is shown from the front', async () => {

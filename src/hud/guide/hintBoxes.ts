@@ -68,8 +68,8 @@ export const useHint = <const Box extends string, const Finger extends string, c
     child: [
       slanted(names.arrow, 70),
       finger(names.finger, 191, 215),
-      { type: 'Image', props: { skin: 'game/game_frame.png', x: 25, y: -16, width: 570, height: 76, ...middle } },
-      { type: 'Label', props: { var: names.text, text, x: 25, y: -16, fontSize: 30, color: '#ffffff', stroke: 2, strokeColor: '#0b0c14', ...middle } },
+      { type: 'Image', props: { skin: 'game/game_frame.png', x: -10, y: -16, width: 570, height: 76, ...middle } },
+      { type: 'Label', props: { var: names.text, text, x: -10, y: -16, fontSize: 30, color: '#ffffff', stroke: 2, strokeColor: '#0b0c14', ...middle } },
     ],
   }) as const;
 

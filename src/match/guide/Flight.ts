@@ -25,6 +25,8 @@ const PAST_HIDING = 10;
 const EXIT = new Vector3();
 const EXIT_REACH = 3;
 const SPRINT_MS = 21_000;
+/** How long the mask is suggested. It's short, because the player should hide soon. */
+const MASK_MS = 4000;
 const SUGGESTED_MS = 8000;
 
 const DOOR_ARROW = 8;
@@ -61,10 +63,10 @@ export class Flight extends GuideLesson {
     await this.onBossShow();
     void this.wakeBoss();
     void this.watchHiding();
-    await this.guideOnHide();
-    const atPortal = this.guideToPortal();
+    const afterHiding = this.guideOnHide();
     void this.teachThings();
-    await atPortal;
+    await afterHiding;
+    await this.guideToPortal();
     await this.guideToDoor();
     this.onMainRoleExitSuccess();
   }
@@ -189,20 +191,23 @@ export class Flight extends GuideLesson {
     const { match, player } = this;
     const isUsed = () => !hasMask(match);
     const isTried = () => player.bttree.database.getDataByName('SelSkill') !== null;
-    await this.until(() => this.hud.view.propBox.visible || isUsed());
-    await this.suggest(MASK, MASK_ARROW, () => isTried() || isUsed());
-    await this.until(isUsed);
+    // Suggests the mask as soon as the hunter comes, and again after each hiding, until it's used.
+    while (!isUsed()) {
+      await this.suggest(MASK, MASK_ARROW, MASK_MS, () => isTried() || isUsed());
+      await this.until(() => this.isInHiding || isUsed());
+      await this.until(() => this.hud.view.propBox.visible || isUsed());
+    }
     UmengPlatform.onceTrackEvent('xs008');
     await this.wait(SPRINT_MS);
     await this.until(() => !this.isInHiding);
     match.night.hasSprint = true;
-    await this.suggest(SPRINT, SPRINT_ARROW, isTried);
+    await this.suggest(SPRINT, SPRINT_ARROW, SUGGESTED_MS, isTried);
   }
 
   /** Suggests that the player tries something. The hint also ends if they don't. */
-  private async suggest(box: number, arrow: number, isTried: () => boolean): Promise<void> {
+  private async suggest(box: number, arrow: number, ms: number, isTried: () => boolean): Promise<void> {
     const since = clock.currTimer;
-    await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || this.isInHiding || clock.currTimer - since > SUGGESTED_MS);
+    await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || this.isInHiding || clock.currTimer - since > ms);
   }
 
   /** Shows or hides a finger that taps the button, and an arrow to it. */
