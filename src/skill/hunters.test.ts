@@ -154,6 +154,13 @@ describe('the circle', () => {
     }
   });
 
+  it('holds the hider whom the boss faces, even if another one has fallen right behind it', async () => {
+    const [faced] = [fallen(0, 12), fallen(0, 6.5)];
+    match.use(boss, 200102);
+    await pass(1500);
+    expect(faced.stateSystem.isAbsorb).toBe(true);
+  });
+
   it('appears even if the boss is interrupted, but not after the match', async () => {
     match.use(boss, 200102);
     await pass(300);

@@ -11,7 +11,7 @@ import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { bulletOf } from '../managers/LeftThings.ts';
 import { TrapTransMgr } from '../managers/TrapTransMgr.ts';
-import { playSound } from '../reach.ts';
+import { isNear, playSound } from '../reach.ts';
 import { SkillRelease } from './SkillRelease.ts';
 
 const TURN = 0.2;
@@ -38,24 +38,32 @@ export class Conversion extends SkillRelease {
   }
 
   override execute(): BTStatus {
-    const victim = this.victim.value ?? this.nearestFallen();
+    const victim = this.victim.value ?? this.aimedAt();
     if (victim?.stateSystem.isFall) turnTo(this.entity.sp.transform, victim.sp.transform.position, TURN);
     return BTStatus.Running;
   }
 
-  /** The fallen hider to which a player's boss turns, because its circle could miss a hider behind it. */
-  private nearestFallen(): BaseRoleEntity | undefined {
-    const { position } = this.entity.sp.transform;
-    const away = ({ sp }: BaseRoleEntity) => sp.transform.position.distanceTo(position);
-    const fallen = this.hiders.filter(hider => hider.stateSystem.isDown && away(hider) < AT_HAND);
+  /**
+   * The fallen hider to which a player's boss turns, because its circle could miss a hider behind it. If there are several,
+   * it's the one that is closest to where the circle would lie now, so that the boss doesn't turn away from the one it faces.
+   */
+  private aimedAt(): BaseRoleEntity | undefined {
+    const { entity, goal } = this;
+    const away = ({ sp }: BaseRoleEntity) => sp.transform.position.distanceTo(goal);
+    const fallen = this.hiders.filter(hider => hider.stateSystem.isDown && isNear(entity, hider, AT_HAND));
     return fallen.sort((a, b) => away(a) - away(b))[0];
+  }
+
+  /** Where the circle lies if no wall is in the way. */
+  private get goal(): Vector3 {
+    const [x = 0, y = 0, z = 0] = bulletOf(this.skill).bulletMountPointPos;
+    return Utils3D.TransformPoint(this.entity.sp.transform, new Vector3(x, y, z));
   }
 
   private drawCircle(): void {
     playSound(this.entity, 'skillAssimilate');
     const { transform } = this.entity.sp;
-    const [x = 0, y = 0, z = 0] = bulletOf(this.skill).bulletMountPointPos;
-    const place = Utils3D.TransformPoint(transform, new Vector3(x, y, z));
+    const place = this.goal;
     const wall = castWall(transform.position, way.subVectors(place, transform.position), place.distanceTo(transform.position), 0.2);
     if (wall.succeeded) {
       const room = Math.max(0, wall.point.distanceTo(transform.position) - BEFORE_WALL);
