@@ -8,6 +8,8 @@ export interface Portal {
 
 /** Squared distance below which two points count as the same. */
 const SAME = 0.00001;
+/** `triarea2` of three points on one line, with rounding errors. */
+const STRAIGHT = 1e-9;
 
 /** Twice the signed area of a triangle on the ground. The sign tells on which side of the line a–b the point c lies. */
 function triarea2(a: Vector3, b: Vector3, c: Vector3): number {
@@ -48,7 +50,7 @@ export class Channel {
     let rightAt = 0;
     path.length = 0;
     path.push(apex);
-    for (let i = 1; i < this.length; i++) {
+    for (let i = this.firstAhead(); i < this.length; i++) {
       const portal = this.at(i);
       if (triarea2(apex, right, portal.right) <= 0) {
         if (isSame(apex, right) || triarea2(apex, left, portal.right) > 0) {
@@ -75,6 +77,13 @@ export class Channel {
     }
     this.bend(this.at(this.length - 1).left);
     return path;
+  }
+
+  /** The first portal that the start doesn't stand on. From within a portal, the string would first go back to one of its ends. */
+  private firstAhead(): number {
+    let i = 1;
+    while (i < this.length - 1 && Math.abs(triarea2(this.at(i).left, this.at(i).right, this.at(0).left)) < STRAIGHT) i++;
+    return i;
   }
 
   /** Skips a repeated corner: several portals may share one. */

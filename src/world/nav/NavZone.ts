@@ -9,6 +9,8 @@ import { TriangleGrid } from './TriangleGrid.ts';
 const REACH = 1.5;
 /** Tolerance that makes a point on an edge stand on both triangles. */
 const EDGE = 1e-9;
+/** Tolerance for figures that walk along the floor's border and are a little beyond it: a few centimetres. */
+const BESIDE = 0.05;
 
 /**
  * The walkable floor of a map: triangles with links to their neighbours. A side has the number triangle × 3 + 0, 1 or 2.
@@ -61,17 +63,23 @@ export class NavZone {
   }
 
   /** The triangle in this group on which a point stands. If there are several, the one with the nearest middle; −1: none. */
-  triangleAt(point: Vector3, group: number): number {
+  triangleAt(point: Vector3, group: number, tolerance = EDGE): number {
     let found = -1;
     let nearest = Infinity;
     for (const triangle of this.grid.under(point)) {
-      if (this.groups[triangle] !== group || !this.holds(triangle, point)) continue;
+      if (this.groups[triangle] !== group || !this.holds(triangle, point, tolerance)) continue;
       const distance = this.distanceTo(triangle, point);
       if (distance >= nearest) continue;
       nearest = distance;
       found = triangle;
     }
     return found;
+  }
+
+  /** Like `triangleAt`, but also finds the triangle beside which a point lies. */
+  triangleNear(point: Vector3, group: number): number {
+    const held = this.triangleAt(point, group);
+    return held >= 0 ? held : this.triangleAt(point, group, BESIDE);
   }
 
   /** The triangle with the nearest middle, in one group or in all. −1 if none is closer than `reach`, a squared distance. */
@@ -89,7 +97,7 @@ export class NavZone {
   }
 
   /** Whether the point is over the triangle, seen from above, and on the same storey. */
-  private holds(triangle: number, { x, y, z }: Vector3): boolean {
+  private holds(triangle: number, { x, y, z }: Vector3, tolerance: number): boolean {
     const { vertices: v, corners } = this;
     const a = corners[triangle * 3]! * 3;
     const b = corners[triangle * 3 + 1]! * 3;
@@ -104,7 +112,7 @@ export class NavZone {
     const atA = bx * cz - bz * cx;
     const atB = cx * az - cz * ax;
     const atC = ax * bz - az * bx;
-    if (atA > EDGE || atB > EDGE || atC > EDGE) return false;
+    if (atA > tolerance || atB > tolerance || atC > tolerance) return false;
     const height = (atA * v[a + 1]! + atB * v[b + 1]! + atC * v[c + 1]!) / (atA + atB + atC);
     return Math.abs(height - y) <= REACH;
   }
@@ -133,7 +141,7 @@ export class NavZone {
     const at = (corner: number, axis: number) => vertices[corners[triangle * 3 + corner]! * 3 + axis]!;
     const xs = [at(0, 0), at(1, 0), at(2, 0)];
     const zs = [at(0, 2), at(1, 2), at(2, 2)];
-    this.grid.add(triangle, Math.min(...xs), Math.min(...zs), Math.max(...xs), Math.max(...zs));
+    this.grid.add(triangle, Math.min(...xs) - BESIDE, Math.min(...zs) - BESIDE, Math.max(...xs) + BESIDE, Math.max(...zs) + BESIDE);
   }
 
   /** Links triangles that share a side. */

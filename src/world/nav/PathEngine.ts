@@ -61,7 +61,7 @@ export class PathEngine {
       console.error('寻路出错=', name, group);
       return -1;
     }
-    const held = mustHold ? zone.triangleAt(point, group) : -1;
+    const held = mustHold ? zone.triangleNear(point, group) : -1;
     return held >= 0 ? held : zone.nearestTo(point, Infinity, group);
   }
 

@@ -58,6 +58,8 @@ describe('a way', () => {
     ['straight ahead', at(0.5, 0, 1), at(5.5, 0, 1), []],
     ['around a corner', at(0.5, 0, 1.5), at(4.5, 0, 5.5), [[4, 0, 2]]],
     ['back again', at(4.5, 0, 5.5), at(0.5, 0, 1.5), [[4, 0, 2]]],
+    ['from an edge that two triangles share', at(4, 0, 1), at(0.5, 0, 0.5), []],
+    ['from a little beyond the border', at(2.05, 0, -0.001), at(5.5, 0, 1), []],
   ])('%s', (_case, from, to, corners) => {
     const path = bent().findPath(from, to);
     expect(path.success).toBe(true);
