@@ -475,6 +475,17 @@ describe('a fallen teammate', () => {
     expect(place(fallen).z).toBeGreaterThan(7);
   });
 
+  it('turns around as soon as the gate opens behind it', async () => {
+    const [fallen, friend] = [addHider(0, 0, 14), addHider(0, 0, 26)];
+    friend.setPause(true);
+    begin();
+    fell(fallen);
+    await pass(2000);
+    match.night.gate = 'open';
+    await pass(3000);
+    expect(place(fallen).z).toBeLessThan(14);
+  });
+
   it('falls only once, even if somebody else fills its crystal', async () => {
     const crystal = match.addCrystal(0, 0, 9, crystalModel);
     const fallen = addHider(0, 0, 5);
@@ -516,7 +527,7 @@ describe('a fallen teammate', () => {
   });
 
   it.each([
-    ['lies still in the circle when somebody comes', PatternType.Normal, 0],
+    ['lies still in the circle while somebody comes', PatternType.Normal, 0],
     ["also crawls out of the player's circle", PatternType.CatcherIII, 1.5],
   ])('crawls toward those who could help, and %s', async (_case, pattern, way) => {
     match.pattern = pattern;
@@ -530,9 +541,13 @@ describe('a fallen teammate', () => {
     expect(z).toBeLessThan(9);
     fallen.stateSystem.isAbsorb = true;
     match.roleMStates[0]!.addLockArr(other._index);
+    other.bttree.database.setData('TreatTarget', fallen);
     await pass(3000);
     expect(place(fallen).z - z).toBeGreaterThanOrEqual(way);
     expect(place(fallen).z - z).toBeLessThan(way + 1);
+    other.bttree.database.setData('TreatTarget', null); // it gives up
+    await pass(3000);
+    expect(place(fallen).z - z).toBeGreaterThan(way + 1);
   });
 });
 

@@ -1,4 +1,5 @@
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
+import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { BaseMachineEntity } from '../../world/objects/BaseMachineEntity.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
@@ -65,10 +66,14 @@ export class FallDownAction extends CrawlAction {
    * that crawl out of the circle, and ignore those that lie still. If the player is the hunter, hiders always crawl.
    */
   private get liesStill(): boolean {
-    const { stateSystem, _index } = this.entity;
-    if (!stateSystem.isAbsorb) return this.hasHelp;
+    if (!this.entity.stateSystem.isAbsorb) return this.hasHelp;
     if (this.match.isPattern(PatternType.CatcherIII)) return false;
-    return this.hasHelp || this.match.roleMStates[_index]!.aimedByEntities.length > 0;
+    return this.hasHelp || this.match.hiderEntities.some(hider => this.isComing(hider));
+  }
+
+  /** Whether a hider is on its way to help, and hasn't given up or fallen itself. */
+  private isComing({ stateSystem, bttree }: BaseRoleEntity): boolean {
+    return stateSystem.isUp && bttree.database.getDataByName(BTDataName.TreatTarget) === this.entity;
   }
 
   private get door() {

@@ -88,7 +88,8 @@ export class Legs {
     void answer?.then(path => {
       if (question !== this.asked) return path.recover();
       this.isAsking = false;
-      if (this.isNoBetter(path)) return path.recover();
+      // Fallen hiders call `plan` themselves, because they may have another goal now. So they follow each new path.
+      if (this.every > 0 && this.isNoBetter(path)) return path.recover();
       this.take(path);
       if (!path.success && this.every === 0) timer.once(AGAIN * FRAME_MS, owner, this.again);
     });
