@@ -113,6 +113,7 @@ it('a card trap knocks down the hider who steps on it, and a rescue restores the
   await pass(100);
   const { skillFall, skillFallHp } = hider.stateSystem;
   expect([hider.attrSystem.healthPoint, skillFall, skillFallHp]).toEqual([0, true, hider.roleData.MaxHP]);
+  expect([hider.gameInfo.collapseNum, boss.gameInfo.hitDownNum]).toEqual([1, 1]);
   expect(TrapTransMgr.instance.getTransPos()?.z).toBeCloseTo(11);
 });
 

@@ -1,15 +1,16 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
-import { EventMgr } from '../../shell/events/EventMgr.ts';
-import { EventName } from '../../shell/events/EventName.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
+import type { SkillData } from '../../world/skill/SkillData.ts';
 import { playSound } from '../reach.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
 import { TrapTransMgr } from './TrapTransMgr.ts';
 
 const HIGHEST = 0.5;
 const EFFECT_MS = 3000;
+/** The mode of `hurt` that ignores the victim's defence. */
+const PASSES_DEFENCE = 2;
 
 /** Playing cards on the floor. A hider that steps on one falls, and lies in a conversion circle. */
 export class Trap204Mgr extends LeftThings {
@@ -26,7 +27,7 @@ export class Trap204Mgr extends LeftThings {
     playSound(victim, hitSound);
     const conversion = skill.originEntity?.skillSystem.getTransSkill();
     if (conversion) TrapTransMgr.instance.CreateInfo(this.match.mapMgr.showEffect('xihun_ef', place), conversion);
-    fell(victim);
+    fell(victim, skill);
     SkillCounts.current?.reach(skill);
   }
 }
@@ -42,11 +43,10 @@ function isOn({ Model, bullet }: LeftThing, { stateSystem, sp }: BaseRoleEntity)
  * Makes a hider fall, and stores its health, which it gets back after a rescue. If it has already fallen, the stored
  * health is kept.
  */
-function fell(hider: BaseRoleEntity): void {
-  const { attrSystem, stateSystem } = hider;
-  if (attrSystem.healthPoint === 0) return;
+function fell({ attrSystem, stateSystem, skillSystem }: BaseRoleEntity, card: SkillData): void {
+  const { healthPoint } = attrSystem;
+  if (healthPoint === 0) return;
   stateSystem.skillFall = true;
-  stateSystem.skillFallHp = attrSystem.healthPoint;
-  attrSystem.setHp(0);
-  EventMgr.instance.event(EventName.UpdateHeadIcon, hider);
+  stateSystem.skillFallHp = healthPoint;
+  skillSystem.hurt(card, -healthPoint, PASSES_DEFENCE);
 }
