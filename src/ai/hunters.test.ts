@@ -139,6 +139,17 @@ describe("a hunter's interest in a hider", () => {
     expect(hunter.hatredSystem!.target).toBe(robot);
   });
 
+  it('the arrow to a hider whom the player hears disappears with the hider', async () => {
+    hunter.isMainRole = hider.stateSystem.isMove = true;
+    hunter.hatredSystem!.gameViewMgr = match.gameViewMgr;
+    const isShown = () => match.gameViewMgr.heard.findLast(([name]) => name === 'updateIndicationPos')?.at(-1);
+    await steps(3);
+    expect(isShown()).toBe(true);
+    hider.stateSystem.isClear = true;
+    await steps(1);
+    expect(isShown()).toBe(false);
+  });
+
   it('hunts the most interesting hider, but none that is down', async () => {
     const near = addHider(0, 6);
     watch(hunter);

@@ -98,11 +98,14 @@ export class CatcherPattern extends MatchPattern {
     hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, boss, hider, hider.stateSystem.isFall));
   }
 
-  /** Also hides the markers of fallen hiders, which would otherwise stay where they are over a cutscene. */
+  /** Also hides the markers of hiders, which would otherwise stay where they are over a cutscene. */
   override stopCheckObj(): void {
     super.stopCheckObj();
     const { gameViewMgr: hud, hiderEntities, roleEntity } = this.gameMgr;
-    hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, roleEntity!, hider, false));
+    hiderEntities.forEach((hider, i) => {
+      hud.updateFallIndicationPos(i, roleEntity!, hider, false);
+      hud.updateIndicationPos(i, roleEntity!, hider, false);
+    });
   }
 
   // ---- Crystal and grail

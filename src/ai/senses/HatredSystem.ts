@@ -97,6 +97,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     if (!stateSystem.isInPlay || isAway) {
       this.stopUpdates[i] = true;
       this.dampingHatredValue(0, i);
+      this.disshowAudioTop(i);
       this.entity.visionSystem?.removeOrders(this.entity, target);
     } else if (attrSystem.healthPoint <= 0 || stateSystem.isAbsorb) {
       this.visionHatreds.targetInView[i] = false;

@@ -36,7 +36,8 @@ export class HearingHatred extends PerceptionBase {
     } else {
       this.fade(index);
     }
-    if (entity.isMainRole) entity.stateSystem.gameMgr.gameViewMgr.updateIndicationPos(index, entity, target, isInRange);
+    const { gameViewMgr, night } = entity.stateSystem.gameMgr;
+    if (entity.isMainRole) gameViewMgr.updateIndicationPos(index, entity, target, isInRange && night.shots.size === 0);
   }
 
   private isInRange(index: number, target: BaseRoleEntity): boolean {
