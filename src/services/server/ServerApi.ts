@@ -38,6 +38,7 @@ interface LoginPayload {
 type Completion = (isDone: boolean) => void;
 
 const RETRY_MS = 10_000;
+/** The number of web players if the server sends none. */
 const WEB_USER = 555;
 
 /** All requests to the game server: log-in, the profile's modules, watched videos and the time. */
@@ -187,7 +188,6 @@ export class ServerApi {
     if (storedToken()) return;
     UserData.instance.LoginToken = serverSettings()!.webToken;
     UserData.instance.LastloginTokenDate = Math.floor(clock.now());
-    UserData.instance.userId = WEB_USER;
   }
 
   /** Prepares the log-in for this kind of host, then calls `go`. On hosts without a log-in it's never called. */
@@ -195,7 +195,7 @@ export class ServerApi {
     const keepUser = ({ userid }: LoginPayload) => (UserData.instance.userId = userid ?? -1);
     switch (platform().platType) {
       case PlatformType.None:
-        go({ path: ServerData.PLAT_NONE, parameters: { username: webAccount(), password: '' } });
+        go({ path: ServerData.PLAT_NONE, parameters: { username: webAccount(), password: '' }, keep: ({ userid = WEB_USER }) => (UserData.instance.userId = userid) });
         break;
       case PlatformType.Wechat:
         askHost(({ wxcode }) => {
