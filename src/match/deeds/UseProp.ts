@@ -1,3 +1,4 @@
+import { FirmItem } from '../../skill/releases/items/FirmItem.ts';
 import { skills } from '../../skill/skills.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { Control } from '../controls.ts';
@@ -54,7 +55,11 @@ export class UseProp extends Deed {
   private refusalOf({ skillCfg: { id }, buffCfgs }: SkillData): string | undefined {
     const { attrSystem } = this.player;
     if (id === POTION) return attrSystem.isFullHp() ? '当前血量已满,无法增加血量' : undefined;
-    if (!skills[id]) return '暂未开放';
+    const { use } = skills[id] ?? {};
+    if (!use) return '暂未开放';
+    // Walking would interrupt its use at once.
+    const isFirm = use === FirmItem || use.prototype instanceof FirmItem;
+    if (isFirm && this.match.keyBoardInput.rockerPer > 0) return '请先站定，再使用这件道具';
     // For example, a sneak potion does nothing while its user wears a mask.
     return attrSystem.hasBuff(id) || attrSystem.prevents(buffCfgs) ? (STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用') : undefined;
   }
