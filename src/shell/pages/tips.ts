@@ -40,7 +40,13 @@ class FloatTipView extends View {
     this.label.text = text;
   }
 
+  /** Whether a newer message covers it. Otherwise a longer text would show at both sides of the new one. */
+  set isCovered(isCovered: boolean) {
+    this.background.visible = this.label.visible = !isCovered;
+  }
+
   play(done: () => void, holdMs = HOLD_MS): void {
+    this.isCovered = false;
     this.scale(0.8, 0.8);
     this.alpha = 1;
     this.background.width = 651;
@@ -67,7 +73,7 @@ class TipPool {
     tip.text = text;
     tip.y = this.y - rise;
     tip.visible = true;
-    // Above older ones that are still shown at the same place.
+    for (const older of this.shown) if (older.y === tip.y) older.isCovered = true;
     box.addChild(tip);
     this.shown.add(tip);
     tip.play(() => this.remove(tip), holdMs);
@@ -82,6 +88,8 @@ class TipPool {
     tip.visible = false;
     this.shown.delete(tip);
     this.free.push(tip);
+    const below = [...this.shown].filter(({ y }) => y === tip.y).at(-1);
+    if (below) below.isCovered = false;
   }
 
   private build(): Box {
