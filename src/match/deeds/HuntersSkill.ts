@@ -27,7 +27,8 @@ export class HuntersSkill extends SkillDeed {
 
   do(): boolean {
     const isInVain = this.skill === PUPPET_CALL && !holdsStrings(this.player);
-    if (isInVain || this.board.getDataByName('AbsortTarget')) return refuse('当前无法使用技能');
+    if (isInVain) return refuse('先击中躲藏者，才能收紧丝线');
+    if (this.board.getDataByName('AbsortTarget')) return refuse('当前无法使用技能');
     const isReleased = this.release(() => this.player.skillSystem.getGiftSkill());
     if (isReleased) addToFeed(this.match, { desc: 'BOSS使用了技能', headType: 1 });
     return isReleased;
