@@ -313,6 +313,15 @@ it.each([[1334, 750], [1024, 768], [844, 390], [2400, 1080]])('in a window of %i
   UIMgr.closeUI(UIConfig.GameView);
 });
 
+it('the story before the tutorial is told on a black screen, also in a very low window', async () => {
+  stage.setDisplay(844, 320);
+  on.view.left = on.view.right = 0;
+  on.hud.showGuideBg(true);
+  await steps(1);
+  const { bg } = on.view.guideView;
+  expect([0, bg.width].map(x => Math.round(bg.localToGlobal({ x, y: 0 }).x))).toEqual([0, Math.round(stage.width)]);
+});
+
 it('repeated calls with the same values draw nothing', async () => {
   const { match, hud, view } = on;
   const player = match.addPlayer();

@@ -1,3 +1,4 @@
+import { stage } from '../engine/stage/stage.ts';
 import { loader } from '../engine/assets/Loader.ts';
 import { Animator } from '../engine/scene/Animator.ts';
 import { timer } from '../engine/time/timer.ts';
@@ -38,7 +39,7 @@ export class GetRoleView extends GetRoleViewUI {
     const skin = ConfigMgr.instance.getSkinCfgById(id)!;
     showName(this, skin);
     // The camera moves back, so the carpet must be scaled to stay under the figure's feet.
-    followShape(this, share => this.room.scale(1 / share));
+    followShape(this, share => this.room.scale(Math.max(1 / share, stage.width / this.room.width)));
     const isHider = 'roleID' in skin;
     const stage3d = new FigureStage(isHider ? [-0.3, 1.3, 3.3] : [-0.3, 2, 5], [-5, -5, 0], ([x, y, z]) => [x, y, z + extraDistance()]);
     this.contentRoot.addChildAt(stage3d, 2);

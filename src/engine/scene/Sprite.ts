@@ -3,6 +3,7 @@ import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { graphicsTexture } from '../materials/graphicsTexture.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
+import { stage } from '../stage/stage.ts';
 import { Camera } from './Camera.ts';
 import { Drawable } from './Drawable.ts';
 import { Facing, type FacingKind } from './Facing.ts';
@@ -32,7 +33,7 @@ export class Sprite extends Drawable {
   flicker = 0;
   /** The positions of the pictures, in the node's space. */
   places: readonly Vec3[] = [[0, 0, 0]];
-  /** Whether it's attached to a camera, and covers the whole view. */
+  /** Whether it's attached to a camera, and covers the whole view. On wider displays it's stretched. */
   private isBeforeLens = false;
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
@@ -59,10 +60,11 @@ export class Sprite extends Drawable {
     const { x, y } = transform.scale;
     const batch = view.quads.batch(graphicsTexture(this.picture), this.isAdded, this.isBeforeLens ? RenderQueue.LENS : this.facing === 'ground' ? RenderQueue.GROUND_LIGHT : RenderQueue.TRANSPARENT);
     tinted(this.color, this.tint, painted);
+    const width = this.isBeforeLens ? Math.max(this.width, (this.height * stage.width) / stage.height) : this.width;
     for (let i = 0; i < this.places.length; i++) {
       const beat = this.flicker === 0 ? 1 : 1 + this.flicker * flame(view.time, i);
       facing.set(this.facing, view, transform);
-      facing.right.multiplyScalar((this.width / 2) * x * beat);
+      facing.right.multiplyScalar((width / 2) * x * beat);
       facing.above.multiplyScalar((this.height / 2) * y * beat);
       place.fromArray(this.places[i]!).applyMatrix4(worldMatrix);
       const isHalo = this.isAdded && this.facing === 'camera' && this.width <= WIDEST && this.places.length === 1;

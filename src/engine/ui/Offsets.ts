@@ -8,6 +8,7 @@ export class Offsets {
   bottom = NONE;
   centerX = NONE;
   centerY = NONE;
+  fillsWidth = false;
 
   get bindsX(): boolean {
     return !(isNaN(this.left) && isNaN(this.right) && isNaN(this.centerX));

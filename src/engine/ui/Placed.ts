@@ -233,6 +233,15 @@ export abstract class Placed extends Emitter {
     this.$setOffset('centerY', value);
   }
 
+  /** Whether it's scaled up if its parent is wider. For backgrounds, which would leave the sides of wide displays empty. */
+  get fillsWidth(): boolean {
+    return this.$offsets?.fillsWidth ?? false;
+  }
+  set fillsWidth(value: boolean) {
+    (this.$offsets ??= new Offsets()).fillsWidth = value;
+    this.placeLater();
+  }
+
   size(width: number, height: number): this {
     this.width = width;
     this.height = height;
@@ -352,6 +361,7 @@ export abstract class Placed extends Emitter {
 
   private $keepOffsets(offsets: Offsets, parentWidth: number, parentHeight: number): void {
     let isResized = false;
+    if (offsets.fillsWidth) this.$factorX = this.$factorY = Math.max(1, parentWidth / this.$ownWidth);
     if (offsets.stretchesX) {
       const width = Math.max(0, parentWidth - offsets.left - offsets.right) / (Math.abs(this.$factorX) || 1);
       isResized = width !== this.$ownWidth;

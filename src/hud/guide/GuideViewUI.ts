@@ -17,7 +17,7 @@ export const GuideViewUI = defineLayout(View, 'ui.view.GuideViewUI', {
   type: 'View',
   props: { width: 1334, height: 750, mouseThrough: true },
   child: [
-    { type: 'Box', props: { var: 'bg', width: 1800, height: 750, bgColor: '#000000' } },
+    { type: 'Box', props: { var: 'bg', left: 0, right: 0, height: 750, bgColor: '#000000' } },
     { type: 'View', props: { var: 'storyboard01', runtime: 'ui.ani.storyboard_01UI', centerX: 248, centerY: 78 } },
     lookHint,
     moveHint,

@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { GOLD, INK } from './lobbyParts.ts';
+import { GOLD, INK, wholePicture } from './lobbyParts.ts';
 
 /** A level on the path: a flower, and what it gives. */
 export const LevelIconUI = defineLayout(UIBaseView, 'ui.item.LevelIconUI', {
@@ -26,8 +26,8 @@ export const achievementTaskViewUI = defineLayout(UIBaseView, 'ui.item.achieveme
   type: 'UIBaseView',
   props: { width: 1334, height: 600, runtime: 'script/item/achievementTaskView' },
   child: [
-    { type: 'Image', props: { skin: 'gameiii/dream_bg.jpg', width: 1800, height: 750, centerX: 0, centerY: 0 } },
-    { type: 'Image', props: { skin: 'commercializeiii/achieve_tasks_floor_zhe.png', width: 1800, height: 230, centerX: 0, bottom: -75, alpha: 0.7 } },
+    { type: 'Image', props: { skin: 'gameiii/dream_bg.jpg', ...wholePicture } },
+    { type: 'Image', props: { skin: 'commercializeiii/achieve_tasks_floor_zhe.png', left: 0, right: 0, height: 230, bottom: -75, alpha: 0.7 } },
     {
       type: 'Box',
       props: { var: 'box_achievement', left: 0, right: 0, height: 496, y: 52 },

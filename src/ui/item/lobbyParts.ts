@@ -8,13 +8,14 @@ export const onBoard = { color: BONE, stroke: 3, strokeColor: INK } as const;
 export const onBoardGold = { color: GOLD, stroke: 3, strokeColor: INK } as const;
 export const onPaper = { color: BROWN } as const;
 
-const WHOLE_PICTURE = { width: 1800, height: 750, centerX: 0 } as const;
+/** A background picture. */
+export const wholePicture = { width: 1800, height: 750, centerX: 0, centerY: 0, fillsWidth: true } as const;
 
 /** A dark area behind a picture. It blocks taps, and hides the screen below until the picture has been loaded. */
-export const inTheDark = <const Picture>(picture: Picture) => ({ type: 'Box', props: { ...WHOLE_PICTURE, bgColor: '#12152a', mouseEnabled: true }, child: [picture] }) as const;
+export const inTheDark = <const Picture>(picture: Picture) => ({ type: 'Box', props: { left: 0, right: 0, height: 750, bgColor: '#12152a', mouseEnabled: true }, child: [picture] }) as const;
 
 /** The background picture of a screen. */
-export const backdrop = <const Skin extends string>(skin: Skin) => inTheDark({ type: 'Image', props: { skin, ...WHOLE_PICTURE } });
+export const backdrop = <const Skin extends string>(skin: Skin) => inTheDark({ type: 'Image', props: { skin, ...wholePicture } });
 
 /** Darkens everything behind a popup and blocks taps there. */
 export const dimmer = (alpha: number) => ({ type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#000000', alpha, mouseEnabled: true } }) as const;

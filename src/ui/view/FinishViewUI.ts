@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { shadow } from '../item/choiceParts.ts';
-import { INK, centred, inTheDark } from '../item/lobbyParts.ts';
+import { INK, centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
 
 const ROW = { width: 748, height: 74 } as const;
 
@@ -35,7 +35,7 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/FinishView' },
   child: [
-    inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeiii/settlement_bg.jpg', width: 1800, height: 750, centerX: 0 } }),
+    inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeiii/settlement_bg.jpg', ...wholePicture } }),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, ...centred },

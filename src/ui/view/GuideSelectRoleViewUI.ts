@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { BONE, GOLD, INK } from '../item/lobbyParts.ts';
+import { BONE, GOLD, INK, wholePicture } from '../item/lobbyParts.ts';
 
 const line = { stroke: 2, strokeColor: INK } as const;
 
@@ -41,7 +41,11 @@ export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSele
       props: { var: 'contentView', left: 0, right: 0, height: 750, visible: false },
       child: [
         // Transparent where the chosen character stands, and dark behind the text.
-        { type: 'Image', props: { var: 'bg', skin: 'commercializeiii/select_xinxi_zhe.png', width: 1800, height: 750, anchorX: 0.5, centerX: 0, scaleX: -1, alpha: 0 } },
+        {
+          type: 'Box',
+          props: wholePicture,
+          child: [{ type: 'Image', props: { var: 'bg', skin: 'commercializeiii/select_xinxi_zhe.png', width: 1800, height: 750, anchorX: 0.5, centerX: 0, scaleX: -1, alpha: 0 } }],
+        },
         area('rb1', PLACES[0]),
         area('rb2', PLACES[1]),
         area('rb3', PLACES[2]),

@@ -2,7 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import '../ani/main_bg2_efUI.ts'; // registers the animations that this layout names
 import '../ani/modeGlints.ts';
-import { INK } from '../item/lobbyParts.ts';
+import { INK, wholePicture } from '../item/lobbyParts.ts';
 
 const redPoint = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 70, y: 2, visible: false } }) as const;
 
@@ -15,8 +15,20 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
       type: 'Box',
       props: { var: 'contentRoot', left: 0, right: 0, height: 750, centerY: 0 },
       child: [
-        { type: 'Image', props: { var: 'bg', skin: 'gameiii/home_bg.jpg', width: 1800, height: 750, centerX: 0 } },
-        { type: 'View', props: { runtime: 'ui.ani.main_bg2_efUI', width: 1334, height: 750, centerX: 0 } },
+        {
+          type: 'Box',
+          props: { left: -30, right: -30, height: 750 }, // on tall phones `contentRoot` keeps this distance from the edges
+          child: [
+            {
+              type: 'Box',
+              props: wholePicture,
+              child: [
+                { type: 'Image', props: { var: 'bg', skin: 'gameiii/home_bg.jpg', width: 1800, height: 750 } },
+                { type: 'View', props: { runtime: 'ui.ani.main_bg2_efUI', width: 1334, height: 750, centerX: 0 } },
+              ],
+            },
+          ],
+        },
 
         // ---- The two match buttons
         {

@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { INK, centred, inTheDark } from '../item/lobbyParts.ts';
+import { INK, centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
 
 const ring = <const Name extends string>(name: Name, x: number, y: number) =>
   ({ type: 'Image', props: { var: name, name: 'loading', skin: 'commercializeIV/vs_floor_3.png', x, y, anchorX: 0.5, anchorY: 0.5, scaleX: 0.5, scaleY: 0.5, visible: false } }) as const;
@@ -25,7 +25,7 @@ export const MatchViewUI = defineLayout(UIBaseView, 'ui.view.MatchViewUI', {
   type: 'UIBaseView',
   props: { width: 1334, height: 750, runtime: 'script/MatchView' },
   child: [
-    inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeIV/vs_bg.jpg', width: 1800, height: 750, centerX: 0 } }),
+    inTheDark({ type: 'Image', props: { var: 'bg', skin: 'commercializeIV/vs_bg.jpg', ...wholePicture } }),
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, ...centred },

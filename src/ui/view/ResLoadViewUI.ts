@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { wholePicture } from '../item/lobbyParts.ts';
 
 /** Shows the chosen map while it loads. */
 export const ResLoadViewUI = defineLayout(UIBaseView, 'ui.view.ResLoadViewUI', {
@@ -7,7 +8,7 @@ export const ResLoadViewUI = defineLayout(UIBaseView, 'ui.view.ResLoadViewUI', {
   props: { width: 1334, height: 750, runtime: 'script/ResLoadView' },
   child: [
     { type: 'Box', props: { var: 'bg', width: 3000, height: 750, centerX: 0, bgColor: '#000000', mouseEnabled: true } },
-    { type: 'Image', props: { skin: 'gameiii/loading_bg.jpg', width: 1800, height: 750, centerX: 0 } },
+    { type: 'Image', props: { skin: 'gameiii/loading_bg.jpg', ...wholePicture } },
     {
       type: 'Box',
       props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
