@@ -1,6 +1,7 @@
 import { stage } from '../engine/stage/stage.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
+import { GameUtils } from '../shell/GameUtils.ts';
 import { relativeWidth } from '../shell/pages/StageSize.ts';
 import type { UIBaseView } from '../shell/UIBaseView.ts';
 
@@ -16,5 +17,13 @@ export function followShape(screen: UIBaseView, fit: (share: number) => void): v
 export function fitContent(screen: UIBaseView, ...contents: Node2D[]): void {
   followShape(screen, share => {
     for (const content of contents) content.scale(share);
+  });
+}
+
+/** Like `fitContent`, for content as wide as the screen. On displays with a notch it keeps this distance from both edges. */
+export function fitBesideNotch(screen: UIBaseView, content: Node2D, notch: number): void {
+  followShape(screen, share => {
+    content.scale(share);
+    content.left = content.right = share === 1 && GameUtils.isBangPhone() ? notch : 0;
   });
 }

@@ -2,13 +2,12 @@ import { GameManager } from '../../match/GameManager.ts';
 import { AndroidMgr } from '../../services/AndroidMgr.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
-import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { BackPackViewUI } from '../../ui/view/BackPackViewUI.ts';
 import { bindShine } from '../bindShine.ts';
 import { dragText } from '../dragText.ts';
-import { fitContent } from '../fitContent.ts';
+import { fitBesideNotch } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { ItemOperation, type BackPackListData } from './BackPackListData.ts';
@@ -39,8 +38,7 @@ export class BackPackView extends BackPackViewUI {
   ];
 
   override onAwake(): void {
-    fitContent(this, this.contentView);
-    if (relativeWidth() >= 1 && GameUtils.isBangPhone()) this.contentView.left = this.contentView.right = NOTCH;
+    fitBesideNotch(this, this.contentView, NOTCH);
     this.onShowProp();
     AndroidMgr.showWW();
     this.addEvent();

@@ -5,12 +5,11 @@ import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../ser
 import { writtenName } from '../../services/config/writtenName.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
-import { relativeWidth } from '../../shell/pages/StageSize.ts';
 import { RoleDataViewUI } from '../../ui/view/RoleDataViewUI.ts';
 import { FigurePreview } from '../choice/FigurePreview.ts';
 import { FigureSlot } from '../choice/FigureSlot.ts';
 import { FigureStage } from '../choice/FigureStage.ts';
-import { fitContent } from '../fitContent.ts';
+import { fitBesideNotch } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { skinTitle } from './RoleDatastory.ts';
 
@@ -40,8 +39,7 @@ export class RoleDataView extends RoleDataViewUI {
 
   override onAwake(): void {
     const { rolecfg, curskin = 0 } = this.dataSource;
-    fitContent(this, this.contentView);
-    if (relativeWidth() >= 1 && GameUtils.isBangPhone()) this.contentView.left = this.contentView.right = NOTCH;
+    fitBesideNotch(this, this.contentView, NOTCH);
     this.initScene3D('ifBeRole' in rolecfg);
     this.regClick(this.btn_back, this.onBack);
     this.regClick(this.btn_attribute, () => this.changeTab(DATA));
