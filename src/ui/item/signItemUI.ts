@@ -14,11 +14,12 @@ const pulse = glide([0, 1.1], [5, 1.2], [10, 1.1], [15, 1.2], [20, 1.1], [50, 1.
 /** One day of the sign-in. */
 export const signItemUI = defineLayout(View, 'ui.item.signItemUI', {
   type: 'View',
-  props: { width: 185, height: 457 },
+  // Wider than what is visible. Its empty edge lies over the day before, and must not take the taps there.
+  props: { width: 185, height: 457, mouseThrough: true },
   child: [
     {
       type: 'Box',
-      props: { var: 'd1', width: 138, height: 380, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scaleX: 1.1, scaleY: 1.1 },
+      props: { var: 'd1', mouseEnabled: true, width: 138, height: 380, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scaleX: 1.1, scaleY: 1.1 },
       child: [
         { type: 'Image', props: { var: 'bg', skin: 'commercializeIV/sign_in_floor_1.png' } },
         { type: 'Image', props: { var: 'reward', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, x: 69, y: 134, scaleX: 0.8, scaleY: 0.8 } },
