@@ -20,6 +20,7 @@ import { main_bg_efUI } from '../ui/ani/main_bg_efUI.ts';
 import { LoadingViewUI } from '../ui/view/LoadingViewUI.ts';
 import { enterHome } from './enterHome.ts';
 import { fetchInBackground, fetchNext, lineUpNext } from './fetchAhead.ts';
+import { followShape } from './fitContent.ts';
 import { SubPackages } from './SubPackages.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -51,6 +52,8 @@ export class LoadingView extends LoadingViewUI {
     stage.bgColor = '#000000';
     this.placeHouse();
     stage.on(UIEvent.RESIZE, this, this.placeHouse);
+    // In almost square windows the cross of the release notes would be outside.
+    followShape(this, () => this.closebetatest.board.scale(Math.min(1, stage.width / this.closebetatest.board.width)));
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));
     this.onProgress(0);

@@ -9,7 +9,7 @@ export const closebetatestUI = defineLayout(View, 'ui.item.closebetatestUI', {
     { type: 'Box', props: { width: 3000, height: 750, centerX: 0, bgColor: '#0d0c0c', alpha: 0.6, mouseEnabled: true } },
     {
       type: 'Box',
-      props: { width: 868, height: 642, y: 36, centerX: 0 },
+      props: { var: 'board', width: 868, height: 642, y: 36, centerX: 0 },
       child: [
         { type: 'Image', props: { skin: 'commercializeIV/notice_floor.png', width: 868, height: 642 } },
         { type: 'Label', props: { text: '系统公告', y: 34, centerX: 0, fontSize: 29, bold: true, color: '#f4e8c8', stroke: 3, strokeColor: '#2a1608' } },
