@@ -1,10 +1,10 @@
 import { globals } from '../engine/host/page.ts';
 import { storage } from '../engine/host/storage.ts';
 import { GameConst } from '../shell/GameConst.ts';
-import { shrinkToFit } from '../shell/pages/StageSize.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PrivacyViewUI } from '../ui/view/PrivacyViewUI.ts';
+import { fitContent } from './fitContent.ts';
 import { LegalText } from './PrivacyView2.ts';
 
 declare module '../shell/UIConfig.ts' {
@@ -18,7 +18,7 @@ const CONSENT = '222222222';
 /** Asks for consent before the game loads. */
 export class PrivacyView extends PrivacyViewUI {
   override onAwake(): void {
-    shrinkToFit(this.contentView);
+    fitContent(this, this.contentView);
     this.regClick(this.btn_makeSure, this.onMakeSure);
     this.regClick(this.btn_channel, this.onChannel);
     this.regClick(this.lab_detail, this.onDetail);

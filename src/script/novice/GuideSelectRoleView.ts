@@ -9,13 +9,13 @@ import { MapId } from '../../services/config/MapId.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
-import { shrinkToFit } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuideSelectRoleViewUI } from '../../ui/view/GuideSelectRoleViewUI.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { enterHome, openHud } from '../enterHome.ts';
 import { fetchHome } from '../fetchAhead.ts';
+import { fitContent } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { NoviceStage } from './NoviceStage.ts';
@@ -48,7 +48,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   override onAwake(): void {
     // This gift is only for players of earlier versions. New players get theirs at the end of the tutorial.
     UserData.instance.is20230714first = false;
-    shrinkToFit(this.tale);
+    fitContent(this, this.tale);
     this.initView();
     this.addEvent();
     void this.InitScene3d();
