@@ -79,13 +79,13 @@ describe('a finished match', () => {
 
   it.each([
     ['a borrowed skin leaves chips behind', false, 100302, [['10030201', 1]]],
-    ['a hunter\'s own skin leaves none', true, 200202, []],
+    ['a hider\'s own skin leaves none', false, 100502, []],
+    ['a hunter\'s own skin leaves chips too', true, 200202, [['20020201', 1]]],
   ])('%s', (_case, isBossMode, skinId, chips) => {
-    vi.spyOn(user, 'hasSkin').mockReturnValue(isBossMode);
+    Object.assign(user, { roleSkins: [100502], monsterSkins: [200202] });
     Object.assign(user, { NowTryID: skinId, NowTryOutRewardNum: 1 });
     const { arr } = settleMatch(result({ isBossMode }), ROLE);
     expect(arr.filter(({ id }) => String(id).startsWith(String(skinId))).map(({ id, num }) => [id, num])).toEqual(chips);
     expect([user.NowTryID, user.NowTryOutRewardNum]).toEqual([-1, -1]);
-    vi.restoreAllMocks();
   });
 });

@@ -101,13 +101,13 @@ function giveGoods(score: number, isBoss: boolean): { id: number; num: number }[
   });
 }
 
-/** Gives some chips of the skin that was on trial in this match. */
+/** Gives some chips of the skin that was on trial in this match. Hunters leave them even if the player owns the skin: they can be sold. */
 function giveTrialChips(): { id: string; num: number }[] {
   const user = UserData.instance;
   const { NowTryID: skinId, NowTryOutRewardNum: num } = user;
   user.NowTryID = user.NowTryOutRewardNum = -1;
   const id = `${skinId}01`;
-  if (skinId === -1 || user.hasSkin(skinId) || num <= 0 || !ConfigMgr.instance.getGoodsCfgById(id)) return [];
+  if (skinId === -1 || user.hasRoleSkin(skinId) || num <= 0 || !ConfigMgr.instance.getGoodsCfgById(id)) return [];
   user.addProp(id, num);
   return [{ id, num }];
 }
