@@ -19,34 +19,57 @@ declare module '../shell/UIConfig.ts' {
 
 const RENAME_CARD = 51;
 const LONGEST = 7;
+const LONGEST_SIGNATURE = 35;
+/** Value of `data` that asks for a signature. */
+const SIGNATURE = 1;
 const SPECIAL = /[`|@~!#$^&*()={}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/;
 
 /** The error message for an invalid name; undefined if it may be sent to the server. */
 export function faultOfName(name: string): string | undefined {
-  if (name.includes(' ')) return '名字中不能带有空格';
-  if (name === '') return '名字不能为空';
-  if (Array.from(name).length > LONGEST) return '名字长度超出限制!!';
-  if (/[\r\n]/.test(name)) return '名字中不能带有回车';
-  return SPECIAL.test(name) ? '名字中不能带有特殊字符' : undefined;
+  return faultOf('名字', name, LONGEST) ?? (SPECIAL.test(name) ? '名字中不能带有特殊字符' : undefined);
+}
+
+function faultOf(what: '名字' | '签名', text: string, longest: number): string | undefined {
+  if (text.includes(' ')) return `${what}中不能带有空格`;
+  if (text === '') return `${what}不能为空`;
+  if (Array.from(text).length > longest) return `${what}长度超出限制!!`;
+  return /[\r\n]/.test(text) ? `${what}中不能带有回车` : undefined;
 }
 
 /** Renames the player and uses up a rename card, if the server accepts the name. */
 export class NickNameView extends NickNameViewUI {
+  /** `data` 1 asks for a signature instead, which is only checked: no profile has one yet. */
+  declare dataSource: { data?: number } | undefined;
+
   override onAwake(): void {
     fitContent(this, this.contentView);
-    this.tips.text = '请输入你所需要更改的昵称！';
-    this.nickname_input.prompt = '请输入7字内昵称！';
+    const { isSignature } = this;
+    this.tips.text = `请输入你所需要更改的${isSignature ? '签名' : '昵称'}！`;
+    this.nickname_input.prompt = isSignature ? '请输入35字内签名！' : '请输入7字内昵称！';
+    if (isSignature) {
+      this.nicknamebg.height = 100;
+      Object.assign(this.nickname_input, { height: 75, maxChars: LONGEST_SIGNATURE });
+    }
     this.regClick(this.close_btn, this.onBack);
     this.regClick(this.use_btn, this.onUse);
     GameUtils.showDialog(this.contentView, 0);
     GameUtils.showDialog(this.close_btn, 1);
   }
 
+  private get isSignature(): boolean {
+    return this.dataSource?.data === SIGNATURE;
+  }
+
   onUse(): void {
     const name = this.nickname_input.text;
-    const fault = UserData.instance.hasProp(RENAME_CARD) ? faultOfName(name) : '暂未拥有改名卡';
+    const faultOfText = this.isSignature ? faultOf('签名', name, LONGEST_SIGNATURE) : faultOfName(name);
+    const fault = UserData.instance.hasProp(RENAME_CARD) ? faultOfText : '暂未拥有改名卡';
     if (fault) {
       UIMgr.showTips(fault);
+      return;
+    }
+    if (this.isSignature) {
+      this.leave();
       return;
     }
     UIMgr.showTips('正在检验，请稍等......');

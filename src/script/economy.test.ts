@@ -249,6 +249,18 @@ describe('a new name', () => {
   });
 });
 
+it('a signature may have 35 characters, and isn\'t checked by the server', () => {
+  user.addProp(51, 1);
+  const request = vi.spyOn(ServerApi, 'requestServerBus').mockImplementation(() => {});
+  const tips = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
+  const dialog = UIMgr.openUI(UIConfig.NickNameView, { data: 1 })!;
+  for (const text of ['夜'.repeat(36), '夜，猫']) {
+    dialog.nickname_input.text = text;
+    dialog.onUse();
+  }
+  expect([tips.mock.calls, UIMgr.findUI(UIConfig.NickNameView), request.mock.calls]).toEqual([[['签名长度超出限制!!']], null, []]);
+});
+
 describe('the backpack', () => {
   it('stacks and sorts goods, and fills empty cells', () => {
     for (const [id, count] of [[CHIP, 5], [50, 2], [30101, 150], [100302001, 1], [1001, 1]] as const) user.addProp(id, count);
