@@ -127,6 +127,15 @@ it.each([203, 204, 206, 208].flatMap(gift => [[gift, 'up', 27, 30], [gift, 'down
   expect(isHurt(hider) || held(hider).includes(20801)).toBe(true);
 });
 
+it('the red rain also hits a hider who stands next to the stairs over which it rolls', async () => {
+  const boss = match.place(2006, 1.3, 0, 25.5);
+  boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.setY(35);
+  const hider = match.place(1001, 4.6, 0, 30.3);
+  match.use(boss, 206);
+  await pass(2600);
+  expect(isHurt(hider)).toBe(true);
+});
+
 it.each([[204, 'r_2004_skill_bullet'], [200402, 'xihun_ef']])('what skill %d leaves on stairs lies on the edges of the steps', async (id, effect) => {
   const boss = match.place(2004, ...castGround(-1.5, 2, 27).point.toArray());
   match.use(boss, id);

@@ -63,7 +63,8 @@ export const skills: Readonly<Record<number, Skill>> = {
   ...same({ use: Traction }, 200103, 200203, 200303, 200403, 200503, 200603, 200703, 200803, 200903, 201003, 201103),
   201: { use: Cut, reaction: KnockBack, isOfUse: huntsHider },
   202: { use: Perception, isFromAfar: true },
-  ...same({ use: MissileSkill, reaction: KnockBack, isOfUse: huntsHider }, 203, 206, 208),
+  203: { use: MissileSkill, reaction: KnockBack, isOfUse: huntsHider },
+  ...same({ use: MissileSkill, isOfUse: huntsHider }, 206, 208),
   204: { use: CardTrap, isOfUse: huntsHider, isFromAfar: true },
   205: { use: PuppetCall, reaction: KnockBack, isOfUse: holdsStrings, isFromAfar: true },
 

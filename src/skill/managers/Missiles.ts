@@ -57,11 +57,11 @@ export class Missiles extends LeftThings {
     if (this.meetsWall(transform.position, faceDirection(transform, way), 1, skill.skillCfg.hitEffect)) return this.remove(missile);
     const seconds = timeIndex / this.rate;
     spot.copy(way).multiplyScalar(bullet.bulletFlySpeed / this.rate).add(transform.position);
-    // It stays at the same height above the floor. Beyond an edge it flies straight on.
+    // It stays at the same height above the floor. Beyond an edge it flies straight on. But what rolls through the side of
+    // stairs returns to its user's level, so that it doesn't pass above the hiders there.
     const [, height = 0] = bullet.bulletMountPointPos;
-    const floor = castGround(spot.x, missile.originHeight - height, spot.z);
-    const rise = floor.point.y + height - missile.originHeight;
-    if (floor.succeeded && Math.abs(rise) < HIGHEST_STEP) missile.originHeight += rise;
+    const floor = floorNear(spot, missile.originHeight - height) ?? (this.passesWalls ? floorNear(spot, skill.originEntity!.sp.transform.position.y) : undefined);
+    if (floor !== undefined) missile.originHeight = floor + height;
     spot.y = missile.originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
     transform.position = spot;
     const victims = this.victims.get(missile) ?? [];
@@ -89,6 +89,12 @@ export class Missiles extends LeftThings {
     if (succeeded) void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), point, WALL_HIT_MS);
     return succeeded;
   }
+}
+
+/** The height of the floor at this point. Undefined if there's no floor at about this level. */
+function floorNear({ x, z }: Vector3, level: number): number | undefined {
+  const { succeeded, point } = castGround(x, level, z);
+  return succeeded && Math.abs(point.y - level) < HIGHEST_STEP ? point.y : undefined;
 }
 
 /** The point of a hider that the missile aims at, as its row says. The vector is shared. */

@@ -11,6 +11,8 @@ const DAMAGE = 103;
 const OF_ATTACKER = 2;
 /** Skills of hunters and minions that can't be played yet. */
 const WITHOUT_CLASS = [207, 209, 210, 211, 200701, 200901, 201001, 201101, 300701, 300901, 301001, 301101];
+/** The red rain hurts hiders while they walk on. */
+const UNFELT = 206;
 /** Whether it's a call for a minion. These skills have no class. */
 const isCall = (id: number) => id > 50_000 && id < 60_000;
 /** A buff row that only has numbers for the healing aura, and is never on a figure. */
@@ -43,7 +45,7 @@ function skillRows(tables: Tables, report: Report): void {
 
     const shots = rowsOf(tables, skill.bulletID.flatMap(bullet => tables['cfg/bullet.json'][bullet]!.createEffectID));
     if (![...hits, ...shots].some(isFelt)) continue;
-    if (skills[id] && !skills[id].reaction) fault(id, 'effectID', 'hurts, but its row in src/skill/skills.ts does not say how that is felt');
+    if (skills[id] && !skills[id].reaction && id !== UNFELT) fault(id, 'effectID', 'hurts, but its row in src/skill/skills.ts does not say how that is felt');
     if (skill.resultEndTime < skill.resultDelayTime) fault(id, 'resultEndTime', 'ends before the hit takes effect');
     const reach = reachOf(skill);
     if (hits.some(isFelt) && skill.predictionHitDistance > reach) {
