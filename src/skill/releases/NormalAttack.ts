@@ -70,13 +70,13 @@ export class NormalAttack extends SkillRelease {
 
   private strike(): void {
     const { entity, skill } = this;
-    for (const hider of this.hiders) {
-      if (hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider) && this.sees(hider)) this.hit(hider);
-    }
+    const reached = this.hiders.filter(hider => hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider));
+    for (const hider of reached) if (this.sees(hider)) this.hit(hider);
     if (!this.match.isPattern(PatternType.Guide)) {
       stopRobot(skill, this.match.CallRobotCampEntities.find(robot => !robot.isPause && isInSector(entity, skill.skillCfg, robot)));
     }
-    this.tell(GameAction.Attacked, this.hasHit ? 1 : 0);
+    // Also counts a blow against the wall in front of a hider.
+    this.tell(GameAction.Attacked, reached.length > 0 ? 1 : 0);
   }
 
   /** Whether there's no wall or furniture in between. */
