@@ -47,7 +47,7 @@ export class ServerApi {
 
   /** Whether the host sends requests by GET, with all data in the URL. */
   static sendsByGet(): boolean {
-    return [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === platform().platType);
+    return [PlatformType.Oppo, PlatformType.Vivo, PlatformType.None].some(type => type === hostType());
   }
 
   /** Encrypts and signs a request. */
@@ -83,7 +83,7 @@ export class ServerApi {
   }
 
   static async loginVerify(completion?: Completion): Promise<void> {
-    if (GameConst.debug_offline && platform().platType === PlatformType.None) {
+    if (GameConst.debug_offline && hostType() === PlatformType.None) {
       completion?.(true);
       return;
     }
@@ -179,7 +179,7 @@ export class ServerApi {
 
   private static async download(completion?: Completion): Promise<void> {
     await ServerApi.getBatchUserData(ServerData.instance.userdataCacheModuleKeys);
-    if (platform().platType === PlatformType.None) ServerApi.keepWebPlayer();
+    if (hostType() === PlatformType.None) ServerApi.keepWebPlayer();
     completion?.(true);
   }
 
@@ -193,7 +193,7 @@ export class ServerApi {
   /** Prepares the log-in for this kind of host, then calls `go`. On hosts without a log-in it's never called. */
   private static findLogin(go: (login: Login | 'has token') => void): void {
     const keepUser = ({ userid }: LoginPayload) => (UserData.instance.userId = userid ?? -1);
-    switch (platform().platType) {
+    switch (hostType()) {
       case PlatformType.None:
         go({ path: ServerData.PLAT_NONE, parameters: { username: webAccount(), password: '' }, keep: ({ userid = WEB_USER }) => (UserData.instance.userId = userid) });
         break;
@@ -235,6 +235,9 @@ export class ServerApi {
     }
   }
 }
+
+/** A host may give its type as a text. */
+const hostType = (): number => Number(platform().platType);
 
 /** The endpoint's result is nested inside the decrypted reply. */
 function payload<T>(reply: Reply): T | undefined {
