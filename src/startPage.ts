@@ -1,6 +1,7 @@
 import './engine/host/olderLanguage.ts';
 import { loader } from './engine/assets/Loader.ts';
 import { engine } from './engine/Engine.ts';
+import { alertError } from './engine/host/alertError.ts';
 import { keyboard } from './engine/host/keyboard.ts';
 import { query, showConnectionTrouble } from './engine/host/page.ts';
 import { claimTab } from './engine/host/tabs.ts';
@@ -12,6 +13,7 @@ import { leaveTab } from './script/ElsewhereView.ts';
 import { lookForServerAt } from './services/server/settings.ts';
 
 async function start(): Promise<void> {
+  alertError();
   loader.onConnectionTrouble = showConnectionTrouble;
   // Already loads this file while the graphics card is being prepared.
   void loader.load('version.json');

@@ -71,6 +71,20 @@ it("the page's splash picture is replaced by the same picture in the game", asyn
   expect(place!.x + place!.width / 2).toBeCloseTo(667, 0);
 });
 
+it('the first uncaught error is shown in an alert', async () => {
+  const alerts: string[] = [];
+  page.on('dialog', dialog => {
+    alerts.push(dialog.message());
+    void dialog.accept();
+  });
+  await page.goto(game.address);
+  await page.locator('#splash').waitFor({ state: 'detached' });
+  await page.evaluate(() => ['first', 'second'].forEach(text => setTimeout(() => { throw new Error(text); })));
+  await expect.poll(() => trouble.length).toBe(2);
+  expect(alerts).toEqual([expect.stringContaining('first')]);
+  trouble.length = 0;
+});
+
 it.each<[string, OlderBrowser?]>([
   ['this browser'],
   ['Chrome 80', { name: 'chrome', version: 80 }],
