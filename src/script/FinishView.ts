@@ -178,7 +178,7 @@ export class FinishView extends FinishViewUI {
     scene3d.spRoot.transform.localScale = new Vector3(FIGURE_SCALE, FIGURE_SCALE, FIGURE_SCALE);
     // After a defeat, hiders stand as in the match instead of posing.
     this.figure = new FigureSlot(scene3d.spRoot, undefined, this.dataSource.isWin ? undefined : 'stand');
-    this.figure.show(match.mapMgr.createRoleBySkinId(skin.id));
+    this.figure.show(() => match.mapMgr.createRoleBySkinId(skin.id));
     scene3d.turn = turn;
     scene3d.turnWith(this.CheckDown);
   }

@@ -58,7 +58,7 @@ export class GetRoleView extends GetRoleViewUI {
 
   private present(id: number): void {
     const model = GameManager.instance.mapMgr.createRoleBySkinId(id);
-    this.figure!.show(model);
+    this.figure!.show(() => model);
     const animator = Utils3D.getComponet(model, Animator);
     timer.frameOnce(2, this, () => animator?.crossFade('relax', SOFTLY));
     timer.once(CHEER_MS, this, () => animator?.crossFade(idleOf(animator), SOFTLY));

@@ -77,7 +77,7 @@ export class FigurePreview<Skin extends object> {
     this.ring.proBox.visible = false;
     this.stage.isLit = true;
     this.stage.turn = this.firstTurn;
-    this.actors.forEach(({ slot, make }, i) => slot.show(make(skin), i === 0 ? () => this.onStand(skin) : undefined));
+    this.actors.forEach(({ slot, make }, i) => slot.show(() => make(skin), i === 0 ? () => this.onStand(skin) : undefined));
   }
 
   private updatePro(share: number): void {

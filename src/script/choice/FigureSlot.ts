@@ -24,16 +24,20 @@ export class FigureSlot {
     private readonly clip?: string,
   ) {}
 
-  /** `onStand` runs when the figure takes its place. */
-  show(figure: Node3D, onStand: () => void = () => {}): void {
-    if (this.next) putAway(this.next);
+  /** `make` takes the figure from its pool, and `onStand` runs when it takes its place. */
+  show(make: () => Node3D, onStand: () => void = () => {}): void {
     const { shown } = this;
+    const alpha = shown ? alphaOf(shown) : 1;
+    if (this.next) putAway(this.next);
+    const figure = make();
     if (!shown) {
       this.stand(figure);
       onStand();
       return;
     }
     this.next = figure;
+    // Figures of the same model share their material. The new one has made it opaque.
+    setAlpha(shown, alpha);
     fade(shown, 0, OUT_MS, () => {
       this.next = undefined;
       putAway(shown);
@@ -76,6 +80,12 @@ function fade(figure: Node3D, alpha: number, ms: number, done: () => void): void
   } else {
     timer.once(ms, figure, done);
   }
+}
+
+function alphaOf(figure: Node3D): number {
+  const material = materialOf(figure);
+  if (material instanceof LitMaterial) return material.albedoColorA;
+  return material instanceof EffectMaterial ? material.color.a / EFFECT_ALPHA : 1;
 }
 
 function setAlpha(figure: Node3D, alpha: number): void {

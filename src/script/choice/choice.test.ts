@@ -1,16 +1,19 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../../engine/assets/Loader.ts';
 import { pictures } from '../../engine/assets/pictures.ts';
+import type { LitMaterial } from '../../engine/materials/LitMaterial.ts';
 import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../../engine/testing.ts';
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { Main } from '../../main.ts';
 import { GameManager } from '../../match/GameManager.ts';
+import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
 import { changePlatform } from '../../shell/platform/platform.ts';
 import { PlatformType } from '../../shell/platform/PlatformType.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { MaterialCache } from '../../world/materials/MaterialCache.ts';
 import { ShaderInit } from '../../world/materials/ShaderInit.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { loadTables } from '../../world/testing.ts';
@@ -132,4 +135,13 @@ it('a character that is chosen again while it loads appears only once', async ()
   await vi.waitFor(() => expect(view.proBox.visible).toBe(false), 20_000);
   await pass(1000);
   expect(create.mock.calls).toEqual([[100602]]);
+});
+
+it('a figure that is chosen again while it fades out does not flash', async () => {
+  await loader.load([100102, 100202].map(id => ConfigMgr.instance.getSkinModelUrl(id)));
+  const coat = MaterialCache['r_1001_1']!.DefaultMat as LitMaterial;
+  view.headIconPanel.vScrollBar.value = 124;
+  await pass(100);
+  view.headIconPanel.vScrollBar.value = 0;
+  expect(coat.albedoColorA).toBeCloseTo(0.5, 1);
 });
