@@ -6,7 +6,6 @@ import type { ScenePrefab } from '../../engine/scene/Prefab.ts';
 import type { Scene3D } from '../../engine/scene/Scene3D.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { GuideSceneRes } from '../../services/resources/prefabTables.ts';
-import { relativeWidth } from '../../shell/pages/StageSize.ts';
 
 const SCENE = GuideSceneRes['scene']!;
 const OVERVIEW = 'texie0';
@@ -36,7 +35,6 @@ export class NoviceStage {
     const stage = findPart(scene.root, ['xinshou'])!;
     this.cameragameobject = findPart(stage, ['camera_slot'])!;
     this.Peoples = stage.children.slice(0, SHOTS.length).map(place => place.children[0]!);
-    this.fitCamera();
     for (const person of this.Peoples) animatorOf(person).play('xinshou_pose1');
   }
 
@@ -64,16 +62,6 @@ export class NoviceStage {
     timer.clearAll(this);
     this.scene.destroy(true);
     loader.clearRes(SCENE);
-  }
-
-  /** Widens the view on narrow displays. */
-  private fitCamera(): void {
-    const share = relativeWidth();
-    if (share >= 1) return;
-    const { transform } = this.cameragameobject.children[0]!;
-    const { localPosition } = transform;
-    localPosition.z += share;
-    transform.localPosition = localPosition;
   }
 }
 
