@@ -146,7 +146,7 @@ it('coins are kept after a reload, and if the browser only remembers the account
 
 it("players can't open developers' places, which change the profile", async () => {
   await page.goto(`${game.address.replace('localhost', '127.0.0.1')}?look=backpack`);
-  await page.waitForFunction(() => UIMgr.topUI()?.btn_enter?.visible, undefined, SLOW);
+  await page.waitForFunction(() => 'UIMgr' in window && UIMgr.topUI()?.btn_enter?.visible, undefined, SLOW);
   expect(await page.evaluate(() => document.documentElement.dataset['places'])).toBeUndefined();
 });
 

@@ -54,7 +54,7 @@ it.each([
   const trouble = listenForTrouble(page);
   await page.addInitScript(offerShell);
   await page.goto(address());
-  await page.waitForFunction(() => UIMgr?.topUI()?.btn_enter?.visible, undefined, { timeout: 110_000 });
+  await page.waitForFunction(() => 'UIMgr' in window && UIMgr.topUI()?.btn_enter?.visible, undefined, { timeout: 110_000 });
   expect(await page.evaluate(() => platform.platType)).toBe(SHELL);
   await page.waitForFunction(() => UserData.instance.userId > 0);
   expect(trouble).toEqual([]);

@@ -14,7 +14,8 @@ const REACH_MS = 200_000;
 /** Opens the game in a host's stand-in, goes to the title and closes the notes of the day. */
 export async function toHostTitle(page: Page, address: string): Promise<void> {
   await page.goto(address);
-  await page.waitForFunction(() => host.scope?.UIMgr?.topUI()?.btn_enter?.visible, undefined, { timeout: REACH_MS });
+  // The page's load event doesn't wait until the host exists.
+  await page.waitForFunction(() => 'host' in window && host.scope?.UIMgr?.topUI()?.btn_enter?.visible, undefined, { timeout: REACH_MS });
   await page.evaluate(known => {
     const scope = host.scope!;
     scope.UserData.instance.issurestartgame = true;
