@@ -20,6 +20,8 @@ const LEAST_CHARACTERS = 200;
 /** Collects the modules of each upload, so that a profile is stored as a whole or not at all. */
 export class UnfinishedSaves {
   private readonly waiting = new Map<string, readonly SentModule[]>();
+  /** Kept, because a new iterator would first pass all entries that were deleted. */
+  private readonly oldest = this.waiting.keys();
   private characters = 0;
 
   /** Adds modules to a player's upload. Returns all of its modules if it's complete now. */
@@ -30,7 +32,7 @@ export class UnfinishedSaves {
     this.waiting.set(key, all);
     this.characters += lengthOf(all);
     // Modules that were lost on the way never complete their upload.
-    while (this.characters > MOST_CHARACTERS) this.take(this.waiting.keys().next().value!);
+    while (this.characters > MOST_CHARACTERS) this.take(this.oldest.next().value!);
     return undefined;
   }
 
