@@ -15,19 +15,19 @@ declare module './LayoutRecord.ts' {
  * attached to them, and `ani1` is the movement. It starts looping when it has been loaded.
  */
 export class SkeletonPlayer extends View {
-  private $path = '';
+  private $url = '';
 
   get url(): string {
-    return this.$path;
+    return this.$url;
   }
   set url(value: string | null) {
-    this.$path = value ?? '';
-    if (this.$path) void this.$load(this.$path);
+    this.$url = value ?? '';
+    if (this.$url) void this.$load(this.$url);
   }
 
   private async $load(url: string): Promise<void> {
     const isThere = await loader.load({ url, type: 'json' });
-    if (!isThere || this.destroyed || url !== this.$path) return;
+    if (!isThere || this.destroyed || url !== this.$url) return;
     this.destroyChildren();
     for (const animation of this.animations.splice(0)) animation.clear();
     const { child, animations } = loader.getRes<LayoutRecord>(url)!;

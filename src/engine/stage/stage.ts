@@ -26,9 +26,9 @@ export class Stage extends Node2D {
   mouseY = 0;
 
   private readonly $pointers: Pointers = new Pointers(this);
-  private $screenWidth = DESIGN_WIDTH;
-  private $screenHeight = DESIGN_HEIGHT;
-  private $standsTurned = false;
+  private $displayWidth = DESIGN_WIDTH;
+  private $displayHeight = DESIGN_HEIGHT;
+  private $isTurned = false;
 
   constructor() {
     super();
@@ -40,15 +40,15 @@ export class Stage extends Node2D {
 
   /** The window's size in points, along the stage's width and height. */
   get displayWidth(): number {
-    return this.$screenWidth;
+    return this.$displayWidth;
   }
 
   get displayHeight(): number {
-    return this.$screenHeight;
+    return this.$displayHeight;
   }
 
   get isTurned(): boolean {
-    return this.$standsTurned;
+    return this.$isTurned;
   }
 
   get multiTouch(): boolean {
@@ -61,21 +61,21 @@ export class Stage extends Node2D {
   /** Adapts the stage to the window's size. */
   setDisplay(width: number, height: number): void {
     if (!(width > 0 && height > 0)) return;
-    this.$standsTurned = height > width;
-    this.$screenWidth = Math.max(width, height);
-    this.$screenHeight = Math.min(width, height);
-    this.size((DESIGN_HEIGHT * this.$screenWidth) / this.$screenHeight, DESIGN_HEIGHT);
+    this.$isTurned = height > width;
+    this.$displayWidth = Math.max(width, height);
+    this.$displayHeight = Math.min(width, height);
+    this.size((DESIGN_HEIGHT * this.$displayWidth) / this.$displayHeight, DESIGN_HEIGHT);
   }
 
   /** Converts a point of the window to the stage. */
   fromDisplay(x: number, y: number): { x: number; y: number } {
-    const unit = this.height / this.$screenHeight;
-    return this.$standsTurned ? { x: y * unit, y: (this.$screenHeight - x) * unit } : { x: x * unit, y: y * unit };
+    const unit = this.height / this.$displayHeight;
+    return this.$isTurned ? { x: y * unit, y: (this.$displayHeight - x) * unit } : { x: x * unit, y: y * unit };
   }
 
   toDisplay(x: number, y: number): { x: number; y: number } {
-    const unit = this.$screenHeight / this.height;
-    return this.$standsTurned ? { x: this.$screenHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
+    const unit = this.$displayHeight / this.height;
+    return this.$isTurned ? { x: this.$displayHeight - y * unit, y: x * unit } : { x: x * unit, y: y * unit };
   }
 
   /** Handles a pointer event. `time` is the real time at which it happened. */

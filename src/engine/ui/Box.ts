@@ -4,13 +4,13 @@ import { Node2D } from './Node2D.ts';
 /** A container that can have a background colour. */
 export class Box extends Node2D {
   override readonly pictureKind: string = 'box';
-  private $fill = '';
+  private $bgColor = '';
 
   get bgColor(): string {
-    return this.$fill;
+    return this.$bgColor;
   }
   set bgColor(value: string | null) {
-    this.$fill = value ?? '';
+    this.$bgColor = value ?? '';
     this.changed(Change.CONTENT);
   }
 }

@@ -5,29 +5,29 @@ import type { Align } from './Label.ts';
 /** Text in characters from a picture. `sheet` lists the characters in the picture, one word per row. */
 export class FontClip extends Image {
   override readonly pictureKind = 'signs';
-  private $signs = '';
-  private $shown = '';
+  private $sheet = '';
+  private $value = '';
   private $runsDown = false;
-  private $gapX = 0;
-  private $gapY = 0;
-  private $alignment: Align = 'left';
+  private $spaceX = 0;
+  private $spaceY = 0;
+  private $align: Align = 'left';
 
   /** The characters in the picture, such as "0123456789". A space starts the next row. */
   get sheet(): string {
-    return this.$signs;
+    return this.$sheet;
   }
   set sheet(value: string | null) {
-    this.$signs = value ?? '';
+    this.$sheet = value ?? '';
     this.pictureChanged();
   }
 
   get value(): string {
-    return this.$shown;
+    return this.$value;
   }
   set value(value: string | number | null) {
     const text = value === null ? '' : String(value);
-    if (text === this.$shown) return;
-    this.$shown = text;
+    if (text === this.$value) return;
+    this.$value = text;
     this.pictureChanged();
   }
 
@@ -41,56 +41,56 @@ export class FontClip extends Image {
   }
 
   get spaceX(): number {
-    return this.$gapX;
+    return this.$spaceX;
   }
   set spaceX(value: number) {
-    this.$gapX = value;
+    this.$spaceX = value;
     this.pictureChanged();
   }
 
   get spaceY(): number {
-    return this.$gapY;
+    return this.$spaceY;
   }
   set spaceY(value: number) {
-    this.$gapY = value;
+    this.$spaceY = value;
     this.pictureChanged();
   }
 
   get align(): Align {
-    return this.$alignment;
+    return this.$align;
   }
   set align(value: Align) {
-    this.$alignment = value;
+    this.$align = value;
     this.changed(Change.CONTENT);
   }
 
   /** The position of each character in the picture and on the node. */
   get places(): { column: number; row: number; x: number; y: number }[] {
-    const rows = this.$signs.split(' ');
+    const rows = this.$sheet.split(' ');
     const { width, height } = this.signSize;
     const spare = this.hasOwnWidth && !this.$runsDown ? this.width - this.measureWidth() : 0;
-    const start = this.$alignment === 'center' ? spare / 2 : this.$alignment === 'right' ? spare : 0;
-    return Array.from(this.$shown).flatMap((sign, i) => {
+    const start = this.$align === 'center' ? spare / 2 : this.$align === 'right' ? spare : 0;
+    return Array.from(this.$value).flatMap((sign, i) => {
       const row = rows.findIndex(each => each.includes(sign));
       if (row < 0) return [];
-      const x = start + (this.$runsDown ? 0 : i * (width + this.$gapX));
-      return [{ column: Array.from(rows[row]!).indexOf(sign), row, x, y: this.$runsDown ? i * (height + this.$gapY) : 0 }];
+      const x = start + (this.$runsDown ? 0 : i * (width + this.$spaceX));
+      return [{ column: Array.from(rows[row]!).indexOf(sign), row, x, y: this.$runsDown ? i * (height + this.$spaceY) : 0 }];
     });
   }
 
   get signSize(): { width: number; height: number } {
-    const rows = this.$signs.split(' ');
+    const rows = this.$sheet.split(' ');
     const columns = Math.max(1, ...rows.map(row => Array.from(row).length));
     return { width: (this.source?.width ?? 0) / columns, height: (this.source?.height ?? 0) / rows.length };
   }
 
   protected override measureWidth(): number {
-    const count = this.$runsDown ? 1 : Array.from(this.$shown).length;
-    return Math.max(0, count * (this.signSize.width + this.$gapX) - this.$gapX);
+    const count = this.$runsDown ? 1 : Array.from(this.$value).length;
+    return Math.max(0, count * (this.signSize.width + this.$spaceX) - this.$spaceX);
   }
 
   protected override measureHeight(): number {
-    const count = this.$runsDown ? Array.from(this.$shown).length : 1;
-    return Math.max(0, count * (this.signSize.height + this.$gapY) - this.$gapY);
+    const count = this.$runsDown ? Array.from(this.$value).length : 1;
+    return Math.max(0, count * (this.signSize.height + this.$spaceY) - this.$spaceY);
   }
 }

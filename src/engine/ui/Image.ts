@@ -6,8 +6,8 @@ import { Node2D } from './Node2D.ts';
 /** A picture. Without a width and height it has the picture's size. It becomes visible when the picture has been loaded. */
 export class Image extends Node2D implements PictureUser {
   override readonly pictureKind: string = 'image';
-  private $path = '';
-  private $grid = '';
+  private $skin = '';
+  private $sizeGrid = '';
   /** Top, right, bottom and left margins that keep their size when the picture is stretched. */
   margins: readonly number[] | null = null;
 
@@ -18,20 +18,20 @@ export class Image extends Node2D implements PictureUser {
 
   /** The picture's path; empty shows nothing. */
   get skin(): string {
-    return this.$path;
+    return this.$skin;
   }
   set skin(value: string | null) {
     const path = value ?? '';
-    if (path === this.$path) return;
-    if (this.$path) pictures.leave(this.$path, this);
-    this.$path = path;
+    if (path === this.$skin) return;
+    if (this.$skin) pictures.leave(this.$skin, this);
+    this.$skin = path;
     if (path) pictures.use(path, this);
     this.pictureChanged();
   }
 
   /** Another name for `skin`, which sprites use. */
   get texture(): string {
-    return this.$path;
+    return this.$skin;
   }
   set texture(value: string | null) {
     this.skin = value;
@@ -39,18 +39,18 @@ export class Image extends Node2D implements PictureUser {
 
   /** The margins that aren't stretched (nine-slice scaling), as "top,right,bottom,left" in the picture's own pixels. */
   get sizeGrid(): string {
-    return this.$grid;
+    return this.$sizeGrid;
   }
   set sizeGrid(value: string | null) {
-    this.$grid = value ?? '';
-    const margins = this.$grid.split(',').slice(0, 4).map(Number);
+    this.$sizeGrid = value ?? '';
+    const margins = this.$sizeGrid.split(',').slice(0, 4).map(Number);
     this.margins = margins.length === 4 && margins.every(Number.isFinite) ? margins : null;
     this.changed(Change.CONTENT);
   }
 
   /** The picture, if it's loaded. */
   get source(): Texture | undefined {
-    return this.$path ? pictures.find(this.$path) : undefined;
+    return this.$skin ? pictures.find(this.$skin) : undefined;
   }
 
   pictureChanged(): void {
@@ -67,6 +67,6 @@ export class Image extends Node2D implements PictureUser {
   }
 
   protected override release(): void {
-    if (this.$path) pictures.leave(this.$path, this);
+    if (this.$skin) pictures.leave(this.$skin, this);
   }
 }

@@ -17,21 +17,21 @@ const LINE_HEIGHT = 1.2;
 /** A text in the game's font. Without a width and height it has the size of its text. */
 export class Label extends Node2D {
   override readonly pictureKind: string = 'text';
-  private $words = '';
-  private $points = 20;
-  private $ink = '#000000';
-  private $slants = false;
-  private $hasLine = false;
-  private $alignment: Align = 'left';
-  private $verticalAlignment: VerticalAlign = 'top';
-  private $outline = 0;
-  private $outlineInk = '#000000';
-  private $wraps = false;
-  private $gap = 0;
-  private $surplus = 'visible';
-  private $margins: readonly number[] = [0, 0, 0, 0];
-  private $offset = 0;
-  private $broken: Flow | null = null;
+  private $text = '';
+  private $fontSize = 20;
+  private $color = '#000000';
+  private $italic = false;
+  private $underline = false;
+  private $align: Align = 'left';
+  private $valign: VerticalAlign = 'top';
+  private $stroke = 0;
+  private $strokeColor = '#000000';
+  private $wordWrap = false;
+  private $leading = 0;
+  private $overflow = 'visible';
+  private $paddings: readonly number[] = [0, 0, 0, 0];
+  private $scrollY = 0;
+  private $lastFlow: Flow | null = null;
 
   /** No effect: the game has only one font, which is bold. Layouts may still set these. */
   font: string | null = null;
@@ -39,167 +39,167 @@ export class Label extends Node2D {
 
   constructor(text = '') {
     super();
-    this.$words = text;
+    this.$text = text;
   }
 
   get text(): string {
-    return this.$words;
+    return this.$text;
   }
   set text(value: string | number | null | undefined) {
     const text = value === null || value === undefined ? '' : String(value);
-    if (text === this.$words) return;
-    this.$words = text;
-    this.$offset = 0;
+    if (text === this.$text) return;
+    this.$text = text;
+    this.$scrollY = 0;
     this.reflow();
   }
 
   /** The text and colour that are drawn now. */
   get shownText(): string {
-    return this.$words;
+    return this.$text;
   }
 
   get shownColor(): string {
-    return this.$ink;
+    return this.$color;
   }
 
   get fontSize(): number {
-    return this.$points;
+    return this.$fontSize;
   }
   set fontSize(value: number) {
-    if (value === this.$points) return;
-    this.$points = value;
+    if (value === this.$fontSize) return;
+    this.$fontSize = value;
     this.reflow();
   }
 
   get color(): string {
-    return this.$ink;
+    return this.$color;
   }
   set color(value: string) {
-    if (value === this.$ink) return;
-    this.$ink = value;
+    if (value === this.$color) return;
+    this.$color = value;
     this.changed(Change.CONTENT);
   }
 
   get italic(): boolean {
-    return this.$slants;
+    return this.$italic;
   }
   set italic(value: boolean) {
-    this.$slants = value;
+    this.$italic = value;
     this.changed(Change.CONTENT);
   }
 
   get underline(): boolean {
-    return this.$hasLine;
+    return this.$underline;
   }
   set underline(value: boolean) {
-    this.$hasLine = value;
+    this.$underline = value;
     this.changed(Change.CONTENT);
   }
 
   get align(): Align {
-    return this.$alignment;
+    return this.$align;
   }
   set align(value: Align) {
-    this.$alignment = value;
+    this.$align = value;
     this.changed(Change.CONTENT);
   }
 
   get valign(): VerticalAlign {
-    return this.$verticalAlignment;
+    return this.$valign;
   }
   set valign(value: VerticalAlign) {
-    this.$verticalAlignment = value;
+    this.$valign = value;
     this.changed(Change.CONTENT);
   }
 
   /** Width of the outline around the letters. */
   get stroke(): number {
-    return this.$outline;
+    return this.$stroke;
   }
   set stroke(value: number) {
-    this.$outline = value;
+    this.$stroke = value;
     this.changed(Change.CONTENT);
   }
 
   get strokeColor(): string {
-    return this.$outlineInk;
+    return this.$strokeColor;
   }
   set strokeColor(value: string) {
-    this.$outlineInk = value;
+    this.$strokeColor = value;
     this.changed(Change.CONTENT);
   }
 
   get wordWrap(): boolean {
-    return this.$wraps;
+    return this.$wordWrap;
   }
   set wordWrap(value: boolean) {
-    this.$wraps = value;
+    this.$wordWrap = value;
     this.reflow();
   }
 
   /** Space between lines in pixels. */
   get leading(): number {
-    return this.$gap;
+    return this.$leading;
   }
   set leading(value: number) {
-    this.$gap = value;
+    this.$leading = value;
     this.reflow();
   }
 
   /** What happens to text outside the label: "visible" shows it; "hidden" and "scroll" cut it off. */
   get overflow(): string {
-    return this.$surplus;
+    return this.$overflow;
   }
   set overflow(value: string | null) {
-    this.$surplus = value ?? 'visible';
+    this.$overflow = value ?? 'visible';
     this.changed(Change.CONTENT);
   }
 
   /** The distances between the label's edges and its text, as "top,right,bottom,left" in pixels. */
   get padding(): string {
-    return this.$margins.join(',');
+    return this.$paddings.join(',');
   }
   set padding(value: string | null) {
     const margins = (value ?? '').split(',').map(Number);
-    this.$margins = [0, 1, 2, 3].map(side => margins[side] || 0);
+    this.$paddings = [0, 1, 2, 3].map(side => margins[side] || 0);
     this.reflow();
   }
 
   /** How far a cut-off text has been scrolled, in pixels. */
   override get scrollY(): number {
-    return this.$offset;
+    return this.$scrollY;
   }
   override set scrollY(value: number) {
     const offset = Math.max(0, Math.min(value, this.maxScrollY));
-    if (offset === this.$offset) return;
-    this.$offset = offset;
+    if (offset === this.$scrollY) return;
+    this.$scrollY = offset;
     this.changed(Change.CONTENT);
   }
 
   get maxScrollY(): number {
-    return Math.max(0, this.textHeight + this.$margins[0]! + this.$margins[2]! - this.height);
+    return Math.max(0, this.textHeight + this.$paddings[0]! + this.$paddings[2]! - this.height);
   }
 
   get clipsText(): boolean {
-    return this.$surplus === 'hidden' || this.$surplus === 'scroll';
+    return this.$overflow === 'hidden' || this.$overflow === 'scroll';
   }
 
   /** The width of the text itself. */
   get textWidth(): number {
-    return this.$flow.widest * this.$points;
+    return this.$flow.widest * this.$fontSize;
   }
 
   get textHeight(): number {
     const count = this.lines.length;
-    return count * this.lineHeight + (count - 1) * this.$gap;
+    return count * this.lineHeight + (count - 1) * this.$leading;
   }
 
   get lineHeight(): number {
-    return this.$points * LINE_HEIGHT;
+    return this.$fontSize * LINE_HEIGHT;
   }
 
   get paddings(): readonly number[] {
-    return this.$margins;
+    return this.$paddings;
   }
 
   /** The text, split into lines. */
@@ -208,22 +208,22 @@ export class Label extends Node2D {
   }
 
   protected override measureWidth(): number {
-    return this.textWidth + this.$margins[1]! + this.$margins[3]!;
+    return this.textWidth + this.$paddings[1]! + this.$paddings[3]!;
   }
 
   protected override measureHeight(): number {
-    return this.textHeight + this.$margins[0]! + this.$margins[2]!;
+    return this.textHeight + this.$paddings[0]! + this.$paddings[2]!;
   }
 
   private get $flow(): Flow {
-    const room = this.$wraps && this.hasOwnWidth ? Math.max(0, this.width - this.$margins[1]! - this.$margins[3]!) / this.$points : Infinity;
-    if (this.$broken?.room === room) return this.$broken;
+    const room = this.$wordWrap && this.hasOwnWidth ? Math.max(0, this.width - this.$paddings[1]! - this.$paddings[3]!) / this.$fontSize : Infinity;
+    if (this.$lastFlow?.room === room) return this.$lastFlow;
     const lines = breakLines(this.shownText, room);
-    return (this.$broken = { room, lines, widest: lines.reduce((widest, line) => Math.max(widest, line.width), 0) });
+    return (this.$lastFlow = { room, lines, widest: lines.reduce((widest, line) => Math.max(widest, line.width), 0) });
   }
 
   protected reflow(): void {
-    this.$broken = null;
+    this.$lastFlow = null;
     this.changed(Change.CONTENT);
     this.contentSizeChanged();
   }

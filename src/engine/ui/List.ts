@@ -16,15 +16,15 @@ interface Call {
  * function that draws a cell must set everything that can differ between rows.
  */
 export class List<Cell extends Node2D = Node2D> extends Panel {
-  private $across = 0;
-  private $down = 0;
-  private $gapX = 0;
-  private $gapY = 0;
-  private $rows: readonly unknown[] = [];
+  private $repeatX = 0;
+  private $repeatY = 0;
+  private $spaceX = 0;
+  private $spaceY = 0;
+  private $array: readonly unknown[] = [];
   private $makeCell?: () => Node2D;
   private $render?: Call;
   private $select?: Call;
-  private $selected = -1;
+  private $selectedIndex = -1;
   private readonly $shown = new Map<number, Node2D>();
   private readonly $unused: Node2D[] = [];
   private readonly $places = new WeakMap<Node2D, Point>();
@@ -34,34 +34,34 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
 
   /** The number of cells side by side; 0: as many as fit. */
   get repeatX(): number {
-    return this.$across;
+    return this.$repeatX;
   }
   set repeatX(value: number) {
-    this.$across = value;
+    this.$repeatX = value;
     this.$refreshLater();
   }
 
   get repeatY(): number {
-    return this.$down;
+    return this.$repeatY;
   }
   set repeatY(value: number) {
-    this.$down = value;
+    this.$repeatY = value;
     this.$refreshLater();
   }
 
   get spaceX(): number {
-    return this.$gapX;
+    return this.$spaceX;
   }
   set spaceX(value: number) {
-    this.$gapX = value;
+    this.$spaceX = value;
     this.$refreshLater();
   }
 
   get spaceY(): number {
-    return this.$gapY;
+    return this.$spaceY;
   }
   set spaceY(value: number) {
-    this.$gapY = value;
+    this.$spaceY = value;
     this.$refreshLater();
   }
 
@@ -75,22 +75,22 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   }
 
   get array(): readonly unknown[] {
-    return this.$rows;
+    return this.$array;
   }
   set array(rows: readonly unknown[] | null | undefined) {
-    this.$rows = rows ?? [];
-    if (this.$selected >= this.$rows.length) this.$selected = -1;
+    this.$array = rows ?? [];
+    if (this.$selectedIndex >= this.$array.length) this.$selectedIndex = -1;
     this.$refreshLater();
   }
 
   get length(): number {
-    return this.$rows.length;
+    return this.$array.length;
   }
 
   /** Shows these rows. `draw` is called whenever a cell gets another row or the list is refreshed. */
   show<Row>(rows: readonly Row[], draw: (cell: Cell, row: Row, index: number) => void): void {
     this.array = rows;
-    this.renderHandler(this, (cell, index) => draw(cell, this.$rows[index] as Row, index));
+    this.renderHandler(this, (cell, index) => draw(cell, this.$array[index] as Row, index));
   }
 
   /** Sets the function that draws cells, for callers that set `array` themselves. Otherwise use `show`. */
@@ -106,11 +106,11 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
 
   /** −1: none. */
   get selectedIndex(): number {
-    return this.$selected;
+    return this.$selectedIndex;
   }
   set selectedIndex(index: number) {
-    if (index === this.$selected) return;
-    this.$selected = index;
+    if (index === this.$selectedIndex) return;
+    this.$selectedIndex = index;
     this.$select?.handler.call(this.$select.owner, index);
     this.event(UIEvent.CHANGE, index);
   }
@@ -149,11 +149,11 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   }
 
   override get contentWidth(): number {
-    return Math.max(0, this.$grid.extent(this.$rows.length).width - this.$gapX);
+    return Math.max(0, this.$grid.extent(this.$array.length).width - this.$spaceX);
   }
 
   override get contentHeight(): number {
-    return Math.max(0, this.$grid.extent(this.$rows.length).height - this.$gapY);
+    return Math.max(0, this.$grid.extent(this.$array.length).height - this.$spaceY);
   }
 
   override onPointer(event: PointerEvent2D): void {
@@ -173,15 +173,15 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   }
 
   protected override measureWidth(): number {
-    return this.$across > 0 ? Math.max(0, this.$across * this.$pitchX - this.$gapX) : this.contentWidth;
+    return this.$repeatX > 0 ? Math.max(0, this.$repeatX * this.$pitchX - this.$spaceX) : this.contentWidth;
   }
 
   protected override measureHeight(): number {
-    return this.$down > 0 ? Math.max(0, this.$down * this.$pitchY - this.$gapY) : this.contentHeight;
+    return this.$repeatY > 0 ? Math.max(0, this.$repeatY * this.$pitchY - this.$spaceY) : this.contentHeight;
   }
 
   private get $scrollsSideways(): boolean {
-    return this.hasHBar || (!this.hasVBar && this.$down === 1 && this.$across > 1);
+    return this.hasHBar || (!this.hasVBar && this.$repeatY === 1 && this.$repeatX > 1);
   }
 
   /** Any cell, for measuring. If it isn't in use, it's kept for later. */
@@ -194,18 +194,18 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   }
 
   private get $pitchX(): number {
-    return (this.$model?.width ?? 0) + this.$gapX;
+    return (this.$model?.width ?? 0) + this.$spaceX;
   }
 
   private get $pitchY(): number {
-    return (this.$model?.height ?? 0) + this.$gapY;
+    return (this.$model?.height ?? 0) + this.$spaceY;
   }
 
   private get $grid(): CellGrid {
     const pitchX = this.$pitchX;
     const pitchY = this.$pitchY;
     const scrollsSideways = this.$scrollsSideways;
-    const fitting = scrollsSideways ? this.$down || Math.floor((this.height + this.$gapY) / pitchY) : this.$across || Math.floor((this.width + this.$gapX) / pitchX);
+    const fitting = scrollsSideways ? this.$repeatY || Math.floor((this.height + this.$spaceY) / pitchY) : this.$repeatX || Math.floor((this.width + this.$spaceX) / pitchX);
     return new CellGrid(scrollsSideways, Number.isFinite(fitting) ? Math.max(1, fitting) : 1, pitchX, pitchY);
   }
 
@@ -221,7 +221,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
 
   private $fillView(drawsAll: boolean): void {
     const grid = this.$grid;
-    const [first, end] = this.$scrollsSideways ? grid.range(this.scrollX, this.width, this.$rows.length) : grid.range(this.scrollY, this.height, this.$rows.length);
+    const [first, end] = this.$scrollsSideways ? grid.range(this.scrollX, this.width, this.$array.length) : grid.range(this.scrollY, this.height, this.$array.length);
     for (const [index, cell] of this.$shown) if (index < first || index >= end) this.$lay(cell, index);
     for (let index = first; index < end; index++) {
       const isNew = !this.$shown.has(index);
@@ -236,7 +236,7 @@ export class List<Cell extends Node2D = Node2D> extends Panel {
   /** Creates all cells ahead, because that would be noticeable while scrolling. */
   private $makeSpares(): void {
     if (!this.clipsChildren || !this.$makeCell) return;
-    const most = Math.min(this.$rows.length, this.$grid.most(this.$scrollsSideways ? this.width : this.height));
+    const most = Math.min(this.$array.length, this.$grid.most(this.$scrollsSideways ? this.width : this.height));
     while (this.$shown.size + this.$unused.length < most) this.$lay(this.$makeCell());
   }
 

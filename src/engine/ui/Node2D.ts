@@ -31,19 +31,19 @@ export class Node2D extends Styled {
 
   protected readonly kids: Node2D[] = [];
   private $kidsByDepth: readonly Node2D[] | null = null;
-  private $parentNode: Node2D | null = null;
-  private $isDestroyed = false;
-  private $isDisplayed = false;
+  private $parent: Node2D | null = null;
+  private $destroyed = false;
+  private $displayedInStage = false;
   private $isLive = false;
-  private $isActive = true;
-  private $depth = 0;
-  private $clip: Node2D | null = null;
-  private $isDisabled = false;
+  private $active = true;
+  private $zOrder = 0;
+  private $mask: Node2D | null = null;
+  private $disabled = false;
   private $takesPointers?: boolean;
   private $hearsPointers = false;
 
   get parent(): Node2D | null {
-    return this.$parentNode;
+    return this.$parent;
   }
 
   /** Whether children are only visible, and only receive pointer events, inside the node's rectangle. */
@@ -66,7 +66,7 @@ export class Node2D extends Styled {
 
   /** The children from the lowest to the topmost. */
   get childrenInDepth(): readonly Node2D[] {
-    return (this.$kidsByDepth ??= this.kids.some(kid => kid.$depth !== 0) ? [...this.kids].sort((a, b) => a.$depth - b.$depth) : [...this.kids]);
+    return (this.$kidsByDepth ??= this.kids.some(kid => kid.$zOrder !== 0) ? [...this.kids].sort((a, b) => a.$zOrder - b.$zOrder) : [...this.kids]);
   }
 
   get numChildren(): number {
@@ -74,21 +74,21 @@ export class Node2D extends Styled {
   }
 
   get destroyed(): boolean {
-    return this.$isDestroyed;
+    return this.$destroyed;
   }
 
   /** Whether the node is somewhere below the stage, even if it isn't visible. */
   get displayedInStage(): boolean {
-    return this.$isDisplayed;
+    return this.$displayedInStage;
   }
 
   /** If false, the node and everything below it is hidden, gets no pointer events, and `onDisable` is called. */
   get active(): boolean {
-    return this.$isActive;
+    return this.$active;
   }
   set active(value: boolean) {
-    if (value === this.$isActive) return;
-    this.$isActive = value;
+    if (value === this.$active) return;
+    this.$active = value;
     this.changed(Change.LOOK);
     this.shownOrHidden();
     this.refreshPresence();
@@ -96,40 +96,40 @@ export class Node2D extends Styled {
 
   /** Siblings with a higher number are drawn above. If it's equal, their order as children counts. */
   get zOrder(): number {
-    return this.$depth;
+    return this.$zOrder;
   }
   set zOrder(value: number) {
-    if (value === this.$depth) return;
-    this.$depth = value;
-    if (this.$parentNode) this.$parentNode.$orderChanged();
+    if (value === this.$zOrder) return;
+    this.$zOrder = value;
+    if (this.$parent) this.$parent.$orderChanged();
   }
 
   /** Only the parts under the mask's drawing are visible. A mask without a parent uses this node's coordinates. */
   get mask(): Node2D | null {
-    return this.$clip;
+    return this.$mask;
   }
   set mask(value: Node2D | null) {
-    if (value === this.$clip) return;
-    this.$clip = value;
+    if (value === this.$mask) return;
+    this.$mask = value;
     this.changed(Change.LOOK);
   }
 
   /** If true, the node is grey and ignores pointers. */
   get disabled(): boolean {
-    return this.$isDisabled;
+    return this.$disabled;
   }
   set disabled(value: boolean) {
-    if (value === this.$isDisabled) return;
-    this.$isDisabled = value;
+    if (value === this.$disabled) return;
+    this.$disabled = value;
     this.changed(Change.LOOK);
   }
 
   get mouseEnabled(): boolean {
-    return !this.$isDisabled && (this.$takesPointers ?? this.$hearsPointers);
+    return !this.$disabled && (this.$takesPointers ?? this.$hearsPointers);
   }
   set mouseEnabled(value: boolean) {
     this.$takesPointers = value;
-    if (value && this.$parentNode) this.$parentNode.$hearPointers();
+    if (value && this.$parent) this.$parent.$hearPointers();
   }
 
   addChild<T extends Node2D>(child: T): T {
@@ -137,17 +137,17 @@ export class Node2D extends Styled {
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
-    if (child.$isDestroyed || this.$isDestroyed || child === (this as Node2D) || child.contains(this)) {
+    if (child.$destroyed || this.$destroyed || child === (this as Node2D) || child.contains(this)) {
       report(new Error(`"${child.name}" can't be a child of "${this.name}"`));
       return child;
     }
-    if (child.$parentNode === this) {
+    if (child.$parent === this) {
       this.setChildIndex(child, index);
       return child;
     }
     child.removeSelf();
     this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
-    child.$parentNode = this;
+    child.$parent = this;
     if (child.$hearsPointers || child.$takesPointers) this.$hearPointers();
     child.placeLater();
     this.$orderChanged();
@@ -178,7 +178,7 @@ export class Node2D extends Styled {
   }
 
   removeSelf(): this {
-    this.$parentNode?.removeChild(this);
+    this.$parent?.removeChild(this);
     return this;
   }
 
@@ -186,7 +186,7 @@ export class Node2D extends Styled {
     const at = this.kids.indexOf(child);
     if (at < 0) return;
     this.kids.splice(at, 1);
-    child.$parentNode = null;
+    child.$parent = null;
     this.$orderChanged();
     this.kidChanged();
     child.refreshPresence();
@@ -202,15 +202,15 @@ export class Node2D extends Styled {
   }
 
   contains(node: Node2D | null): boolean {
-    for (let each = node; each; each = each.$parentNode) if (each === this) return true;
+    for (let each = node; each; each = each.$parent) if (each === this) return true;
     return false;
   }
 
   /** Destroys the node. If `children` is false, they're only removed. */
   destroy(children = true): void {
-    if (this.$isDestroyed) return;
+    if (this.$destroyed) return;
     this.removeSelf();
-    this.$isDestroyed = true;
+    this.$destroyed = true;
     // A mask without a parent belongs to this node.
     if (this.mask && !this.mask.parent) this.mask.destroy();
     if (children) this.destroyChildren();
@@ -229,7 +229,7 @@ export class Node2D extends Styled {
   localToGlobal(point: Point, out: Point = { x: 0, y: 0 }): Point {
     this.toParent(point, out);
     // The stage's own transform is left out, because its coordinates are the global ones.
-    for (let node = this.$parentNode; node?.parent; node = node.parent) {
+    for (let node = this.$parent; node?.parent; node = node.parent) {
       out.x -= node.scrollX;
       out.y -= node.scrollY;
       node.toParent(out, out);
@@ -313,17 +313,17 @@ export class Node2D extends Styled {
   }
 
   protected override shownOrHidden(): void {
-    if (!this.picture && this.$parentNode) this.$parentNode.changed(Change.CHILDREN);
+    if (!this.picture && this.$parent) this.$parent.changed(Change.CHILDREN);
   }
 
   protected refreshPresence(): void {
-    const parent = this.$parentNode;
-    const isDisplayed = this.isRoot || (parent !== null && parent.$isDisplayed);
-    const isLive = this.$isActive && (this.isRoot || (parent !== null && parent.$isLive));
-    if (isDisplayed === this.$isDisplayed && isLive === this.$isLive) return;
-    const wasDisplayed = this.$isDisplayed;
+    const parent = this.$parent;
+    const isDisplayed = this.isRoot || (parent !== null && parent.$displayedInStage);
+    const isLive = this.$active && (this.isRoot || (parent !== null && parent.$isLive));
+    if (isDisplayed === this.$displayedInStage && isLive === this.$isLive) return;
+    const wasDisplayed = this.$displayedInStage;
     const wasLive = this.$isLive;
-    this.$isDisplayed = isDisplayed;
+    this.$displayedInStage = isDisplayed;
     this.$isLive = isLive;
     for (const kid of [...this.kids]) kid.refreshPresence();
     if (isDisplayed !== wasDisplayed) this.event(isDisplayed ? UIEvent.DISPLAY : UIEvent.UNDISPLAY);
@@ -338,6 +338,6 @@ export class Node2D extends Styled {
   private $hearPointers(): void {
     if (this.$hearsPointers) return;
     this.$hearsPointers = true;
-    if (this.$parentNode) this.$parentNode.$hearPointers();
+    if (this.$parent) this.$parent.$hearPointers();
   }
 }

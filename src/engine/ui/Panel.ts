@@ -9,19 +9,19 @@ import type { PointerEvent2D } from './UIEvent.ts';
  * `vScrollBar` creates it. The bars themselves are invisible: players scroll with a finger or the wheel.
  */
 export class Panel extends Box {
-  private $sideways?: ScrollBar;
-  private $upright?: ScrollBar;
-  private $isElastic = false;
+  private $hScrollBar?: ScrollBar;
+  private $vScrollBar?: ScrollBar;
+  private $elasticEnabled = false;
 
   get hScrollBar(): ScrollBar {
-    return (this.$sideways ??= this.$makeBar(
+    return (this.$hScrollBar ??= this.$makeBar(
       () => this.contentWidth - this.width,
       (x, y) => this.globalToLocal({ x, y }).x,
     ));
   }
 
   get vScrollBar(): ScrollBar {
-    return (this.$upright ??= this.$makeBar(
+    return (this.$vScrollBar ??= this.$makeBar(
       () => this.contentHeight - this.height,
       (x, y) => this.globalToLocal({ x, y }).y,
     ));
@@ -29,7 +29,7 @@ export class Panel extends Box {
 
   /** The panel's only bar. If there is none yet, a vertical one is created. */
   get scrollBar(): ScrollBar {
-    return this.$sideways ?? this.vScrollBar;
+    return this.$hScrollBar ?? this.vScrollBar;
   }
 
   /** Setting any value, even "", makes the panel scroll horizontally. */
@@ -43,20 +43,20 @@ export class Panel extends Box {
 
   /** Whether the content can be dragged beyond its ends and springs back. */
   get elasticEnabled(): boolean {
-    return this.$isElastic;
+    return this.$elasticEnabled;
   }
   set elasticEnabled(value: boolean) {
-    this.$isElastic = value;
-    if (this.$sideways) this.$sideways.elastic = value;
-    if (this.$upright) this.$upright.elastic = value;
+    this.$elasticEnabled = value;
+    if (this.$hScrollBar) this.$hScrollBar.elastic = value;
+    if (this.$vScrollBar) this.$vScrollBar.elastic = value;
   }
 
   protected get hasHBar(): boolean {
-    return this.$sideways !== undefined;
+    return this.$hScrollBar !== undefined;
   }
 
   protected get hasVBar(): boolean {
-    return this.$upright !== undefined;
+    return this.$vScrollBar !== undefined;
   }
 
   override get clipsChildren(): boolean {
@@ -64,11 +64,11 @@ export class Panel extends Box {
   }
 
   override get scrollX(): number {
-    return this.$sideways?.value ?? 0;
+    return this.$hScrollBar?.value ?? 0;
   }
 
   override get scrollY(): number {
-    return this.$upright?.value ?? 0;
+    return this.$vScrollBar?.value ?? 0;
   }
 
   /** The content's width, whatever the panel's own width is. */
@@ -81,11 +81,11 @@ export class Panel extends Box {
   }
 
   override onPress({ touchId }: PointerEvent2D): void {
-    for (const bar of [this.$upright, this.$sideways]) if (bar && (bar.max > 0 || bar.elastic) && !stage.isFollowed(touchId)) bar.press(touchId);
+    for (const bar of [this.$vScrollBar, this.$hScrollBar]) if (bar && (bar.max > 0 || bar.elastic) && !stage.isFollowed(touchId)) bar.press(touchId);
   }
 
   override onWheel(delta: number): boolean {
-    return this.$upright?.turn(delta) || this.$sideways?.turn(delta) || false;
+    return this.$vScrollBar?.turn(delta) || this.$hScrollBar?.turn(delta) || false;
   }
 
   protected scrolled(): void {
@@ -93,14 +93,14 @@ export class Panel extends Box {
   }
 
   protected override release(): void {
-    this.$upright?.end();
-    this.$sideways?.end();
+    this.$vScrollBar?.end();
+    this.$hScrollBar?.end();
   }
 
   private $makeBar(spare: () => number, along: (stageX: number, stageY: number) => number): ScrollBar {
     this.mouseEnabled = true;
     const bar = new ScrollBar({ spare, along, moved: () => this.scrolled() });
-    bar.elastic = this.$isElastic;
+    bar.elastic = this.$elasticEnabled;
     this.changed(Change.PLACE);
     return bar;
   }

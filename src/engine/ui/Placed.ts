@@ -29,19 +29,19 @@ export abstract class Placed extends Emitter {
   abstract readonly parent: Placed | null;
   protected abstract readonly kids: readonly Placed[];
 
-  private $placeX = 0;
-  private $placeY = 0;
+  private $x = 0;
+  private $y = 0;
   private $ownWidth = NaN;
   private $ownHeight = NaN;
-  private $factorX = 1;
-  private $factorY = 1;
-  private $turn = 0;
-  private $slantX = 0;
-  private $slantY = 0;
-  private $pointX = 0;
-  private $pointY = 0;
-  private $shareX = NaN;
-  private $shareY = NaN;
+  private $scaleX = 1;
+  private $scaleY = 1;
+  private $rotation = 0;
+  private $skewX = 0;
+  private $skewY = 0;
+  private $pivotX = 0;
+  private $pivotY = 0;
+  private $anchorX = NaN;
+  private $anchorY = NaN;
   private $offsets?: Offsets;
   private $isOutdated = false;
   private $isSettling = false;
@@ -60,23 +60,23 @@ export abstract class Placed extends Emitter {
 
   get x(): number {
     this.settle();
-    return this.$placeX;
+    return this.$x;
   }
   set x(value: number) {
     this.settle();
-    if (value === this.$placeX) return;
-    this.$placeX = value;
+    if (value === this.$x) return;
+    this.$x = value;
     this.$moved();
   }
 
   get y(): number {
     this.settle();
-    return this.$placeY;
+    return this.$y;
   }
   set y(value: number) {
     this.settle();
-    if (value === this.$placeY) return;
-    this.$placeY = value;
+    if (value === this.$y) return;
+    this.$y = value;
     this.$moved();
   }
 
@@ -107,86 +107,86 @@ export abstract class Placed extends Emitter {
   }
 
   get scaleX(): number {
-    return this.$factorX;
+    return this.$scaleX;
   }
   set scaleX(value: number) {
-    if (value === this.$factorX) return;
-    this.$factorX = value;
+    if (value === this.$scaleX) return;
+    this.$scaleX = value;
     this.$reshaped();
   }
 
   get scaleY(): number {
-    return this.$factorY;
+    return this.$scaleY;
   }
   set scaleY(value: number) {
-    if (value === this.$factorY) return;
-    this.$factorY = value;
+    if (value === this.$scaleY) return;
+    this.$scaleY = value;
     this.$reshaped();
   }
 
   /** Degrees, clockwise. */
   get rotation(): number {
-    return this.$turn;
+    return this.$rotation;
   }
   set rotation(value: number) {
-    if (value === this.$turn) return;
-    this.$turn = value;
+    if (value === this.$rotation) return;
+    this.$rotation = value;
     this.$moved();
   }
 
   get skewX(): number {
-    return this.$slantX;
+    return this.$skewX;
   }
   set skewX(value: number) {
-    if (value === this.$slantX) return;
-    this.$slantX = value;
+    if (value === this.$skewX) return;
+    this.$skewX = value;
     this.$moved();
   }
 
   get skewY(): number {
-    return this.$slantY;
+    return this.$skewY;
   }
   set skewY(value: number) {
-    if (value === this.$slantY) return;
-    this.$slantY = value;
+    if (value === this.$skewY) return;
+    this.$skewY = value;
     this.$moved();
   }
 
   /** The distance from the node's left edge to its origin, in pixels. If an anchor is set, that counts instead. */
   get pivotX(): number {
-    return isNaN(this.$shareX) ? this.$pointX : this.$shareX * this.width;
+    return isNaN(this.$anchorX) ? this.$pivotX : this.$anchorX * this.width;
   }
   set pivotX(value: number) {
-    if (value === this.$pointX) return;
-    this.$pointX = value;
+    if (value === this.$pivotX) return;
+    this.$pivotX = value;
     this.$reshaped();
   }
 
   get pivotY(): number {
-    return isNaN(this.$shareY) ? this.$pointY : this.$shareY * this.height;
+    return isNaN(this.$anchorY) ? this.$pivotY : this.$anchorY * this.height;
   }
   set pivotY(value: number) {
-    if (value === this.$pointY) return;
-    this.$pointY = value;
+    if (value === this.$pivotY) return;
+    this.$pivotY = value;
     this.$reshaped();
   }
 
   /** The position of the node's origin as a share of its width; NaN: not set. */
   get anchorX(): number {
-    return this.$shareX;
+    return this.$anchorX;
   }
   set anchorX(value: number) {
-    if (Object.is(value, this.$shareX)) return;
-    this.$shareX = value;
+    if (Object.is(value, this.$anchorX)) return;
+    this.$anchorX = value;
     this.$reshaped();
   }
 
   get anchorY(): number {
-    return this.$shareY;
+    return this.$anchorY;
   }
   set anchorY(value: number) {
-    if (Object.is(value, this.$shareY)) return;
-    this.$shareY = value;
+    if (Object.is(value, this.$anchorY)) return;
+    this.$anchorY = value;
     this.$reshaped();
   }
 
@@ -262,28 +262,28 @@ export abstract class Placed extends Emitter {
 
   /** Converts a point from the node's coordinates to its parent's. `out` may be the same object as `point`. */
   toParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    const x = (point.x - this.pivotX) * this.$factorX;
-    const y = (point.y - this.pivotY) * this.$factorY;
+    const x = (point.x - this.pivotX) * this.$scaleX;
+    const y = (point.y - this.pivotY) * this.$scaleY;
     if (this.$isStraight) return setPoint(out, this.x + x, this.y + y);
-    const alongX = (this.$turn + this.$slantY) * DEGREE;
-    const alongY = (this.$turn - this.$slantX) * DEGREE;
+    const alongX = (this.$rotation + this.$skewY) * DEGREE;
+    const alongY = (this.$rotation - this.$skewX) * DEGREE;
     return setPoint(out, this.x + x * Math.cos(alongX) - y * Math.sin(alongY), this.y + x * Math.sin(alongX) + y * Math.cos(alongY));
   }
 
   /** Converts a point from the parent's coordinates to the node's. NaN if the node's scale is 0. */
   fromParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
-    if (this.$factorX === 0 || this.$factorY === 0) return setPoint(out, NaN, NaN);
+    if (this.$scaleX === 0 || this.$scaleY === 0) return setPoint(out, NaN, NaN);
     let x = point.x - this.x;
     let y = point.y - this.y;
     if (!this.$isStraight) {
-      const alongX = (this.$turn + this.$slantY) * DEGREE;
-      const alongY = (this.$turn - this.$slantX) * DEGREE;
+      const alongX = (this.$rotation + this.$skewY) * DEGREE;
+      const alongY = (this.$rotation - this.$skewX) * DEGREE;
       const area = Math.cos(alongX - alongY);
       const turnedX = (x * Math.cos(alongY) + y * Math.sin(alongY)) / area;
       y = (y * Math.cos(alongX) - x * Math.sin(alongX)) / area;
       x = turnedX;
     }
-    return setPoint(out, x / this.$factorX + this.pivotX, y / this.$factorY + this.pivotY);
+    return setPoint(out, x / this.$scaleX + this.pivotX, y / this.$scaleY + this.pivotY);
   }
 
   /** The bounding rectangle in the parent's coordinates. */
@@ -338,7 +338,7 @@ export abstract class Placed extends Emitter {
   }
 
   private get $isStraight(): boolean {
-    return this.$turn === 0 && this.$slantX === 0 && this.$slantY === 0;
+    return this.$rotation === 0 && this.$skewX === 0 && this.$skewY === 0;
   }
 
   private $moved(): void {
@@ -361,19 +361,19 @@ export abstract class Placed extends Emitter {
 
   private $keepOffsets(offsets: Offsets, parentWidth: number, parentHeight: number): void {
     let isResized = false;
-    if (offsets.fillsWidth) this.$factorX = this.$factorY = Math.max(1, parentWidth / this.$ownWidth);
+    if (offsets.fillsWidth) this.$scaleX = this.$scaleY = Math.max(1, parentWidth / this.$ownWidth);
     if (offsets.stretchesX) {
-      const width = Math.max(0, parentWidth - offsets.left - offsets.right) / (Math.abs(this.$factorX) || 1);
+      const width = Math.max(0, parentWidth - offsets.left - offsets.right) / (Math.abs(this.$scaleX) || 1);
       isResized = width !== this.$ownWidth;
       this.$ownWidth = width;
     }
     if (offsets.stretchesY) {
-      const height = Math.max(0, parentHeight - offsets.top - offsets.bottom) / (Math.abs(this.$factorY) || 1);
+      const height = Math.max(0, parentHeight - offsets.top - offsets.bottom) / (Math.abs(this.$scaleY) || 1);
       isResized ||= height !== this.$ownHeight;
       this.$ownHeight = height;
     }
-    if (offsets.bindsX) this.$placeX = placeOnAxis(parentWidth, offsets.left, offsets.right, offsets.centerX, this.width, this.pivotX, this.$factorX);
-    if (offsets.bindsY) this.$placeY = placeOnAxis(parentHeight, offsets.top, offsets.bottom, offsets.centerY, this.height, this.pivotY, this.$factorY);
+    if (offsets.bindsX) this.$x = placeOnAxis(parentWidth, offsets.left, offsets.right, offsets.centerX, this.width, this.pivotX, this.$scaleX);
+    if (offsets.bindsY) this.$y = placeOnAxis(parentHeight, offsets.top, offsets.bottom, offsets.centerY, this.height, this.pivotY, this.$scaleY);
     this.changed(Change.PLACE);
     this.parent?.kidChanged();
     if (!isResized) return;

@@ -2,36 +2,36 @@ import { Node2D } from './Node2D.ts';
 
 /** The base class of nodes that draw a single shape. */
 export abstract class ShapeNode extends Node2D {
-  private $edge = 0;
-  private $edgeColor: string | null = null;
-  private $inside: string | null = null;
+  private $lineWidth = 0;
+  private $lineColor: string | null = null;
+  private $fillColor: string | null = null;
 
   get lineWidth(): number {
-    return this.$edge;
+    return this.$lineWidth;
   }
   set lineWidth(value: number) {
-    this.$edge = value;
+    this.$lineWidth = value;
     this.draw();
   }
 
   get lineColor(): string | null {
-    return this.$edgeColor;
+    return this.$lineColor;
   }
   set lineColor(value: string | null) {
-    this.$edgeColor = value;
+    this.$lineColor = value;
     this.draw();
   }
 
   get fillColor(): string | null {
-    return this.$inside;
+    return this.$fillColor;
   }
   set fillColor(value: string | null) {
-    this.$inside = value;
+    this.$fillColor = value;
     this.draw();
   }
 
   protected get edgeIfSeen(): string | null {
-    return this.$edge > 0 ? this.$edgeColor : null;
+    return this.$lineWidth > 0 ? this.$lineColor : null;
   }
 
   protected abstract draw(): void;

@@ -16,77 +16,77 @@ export abstract class Styled extends Placed {
   /** Flags from `Change` since the last drawing. */
   changes = 0;
 
-  private $isVisible = true;
-  private $opacity = 1;
-  private $isGray = false;
-  private $blend: BlendMode = 'normal';
-  private $isOnePicture = false;
-  private $effects: readonly BlurFilter[] | null = null;
-  private $drawing?: Graphics2D;
+  private $visible = true;
+  private $alpha = 1;
+  private $gray = false;
+  private $blendMode: BlendMode = 'normal';
+  private $asOnePicture = false;
+  private $filters: readonly BlurFilter[] | null = null;
+  private $graphics?: Graphics2D;
 
   get alpha(): number {
-    return this.$opacity;
+    return this.$alpha;
   }
   set alpha(value: number) {
-    if (value === this.$opacity) return;
-    this.$opacity = value;
+    if (value === this.$alpha) return;
+    this.$alpha = value;
     this.changed(Change.LOOK);
   }
 
   get visible(): boolean {
-    return this.$isVisible;
+    return this.$visible;
   }
   set visible(value: boolean) {
-    if (value === this.$isVisible) return;
-    this.$isVisible = value;
+    if (value === this.$visible) return;
+    this.$visible = value;
     this.changed(Change.LOOK);
     this.shownOrHidden();
   }
 
   /** Draws the node and everything below it without colours. */
   get gray(): boolean {
-    return this.$isGray;
+    return this.$gray;
   }
   set gray(value: boolean) {
-    if (value === this.$isGray) return;
-    this.$isGray = value;
+    if (value === this.$gray) return;
+    this.$gray = value;
     this.changed(Change.LOOK);
   }
 
   /** "lighter" adds light. "destination-out" erases what is below, inside a parent with `asOnePicture`. */
   get blendMode(): BlendMode {
-    return this.$blend;
+    return this.$blendMode;
   }
   set blendMode(value: BlendMode | null) {
-    if ((value || 'normal') === this.$blend) return;
-    this.$blend = value || 'normal';
+    if ((value || 'normal') === this.$blendMode) return;
+    this.$blendMode = value || 'normal';
     this.changed(Change.LOOK);
   }
 
   /** Combines the children into one picture first, so that their blend modes only affect each other. */
   get asOnePicture(): boolean {
-    return this.$isOnePicture;
+    return this.$asOnePicture;
   }
   set asOnePicture(value: boolean) {
-    if (value === this.$isOnePicture) return;
-    this.$isOnePicture = value;
+    if (value === this.$asOnePicture) return;
+    this.$asOnePicture = value;
     this.changed(Change.LOOK);
   }
 
   get filters(): readonly BlurFilter[] | null {
-    return this.$effects;
+    return this.$filters;
   }
   set filters(value: readonly BlurFilter[] | null) {
-    this.$effects = value;
+    this.$filters = value;
     this.changed(Change.LOOK);
   }
 
   get graphics(): Graphics2D {
-    return (this.$drawing ??= new Graphics2D(() => this.changed(Change.CONTENT)));
+    return (this.$graphics ??= new Graphics2D(() => this.changed(Change.CONTENT)));
   }
 
   get hasGraphics(): boolean {
-    return (this.$drawing?.shapes.length ?? 0) > 0;
+    return (this.$graphics?.shapes.length ?? 0) > 0;
   }
 
   /** Called when the node is shown or hidden. If it was never visible before, it may need a picture now. */

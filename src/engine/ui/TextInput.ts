@@ -20,9 +20,9 @@ export class TextInput extends Label {
   /** 0: no limit. */
   maxChars = 0;
   multiline = false;
-  private $hint = '';
-  private $hintColor = '#aab6cc';
-  private $isOpen = false;
+  private $prompt = '';
+  private $promptColor = '#aab6cc';
+  private $focus = false;
 
   constructor(text = '') {
     super(text);
@@ -32,27 +32,27 @@ export class TextInput extends Label {
 
   /** The text that is shown while the field is empty. */
   get prompt(): string {
-    return this.$hint;
+    return this.$prompt;
   }
   set prompt(value: string | null) {
-    this.$hint = value ?? '';
+    this.$prompt = value ?? '';
     this.reflow();
   }
 
   get promptColor(): string {
-    return this.$hintColor;
+    return this.$promptColor;
   }
   set promptColor(value: string) {
-    this.$hintColor = value;
+    this.$promptColor = value;
     this.reflow();
   }
 
   get focus(): boolean {
-    return this.$isOpen;
+    return this.$focus;
   }
   set focus(value: boolean) {
-    if (value === this.$isOpen || (value && !this.displayedInStage)) return;
-    this.$isOpen = value;
+    if (value === this.$focus || (value && !this.displayedInStage)) return;
+    this.$focus = value;
     if (value) editor?.open(this);
     else editor?.close(this);
     this.reflow();
@@ -68,11 +68,11 @@ export class TextInput extends Label {
 
   /** Empty while the text field shows the text. */
   override get shownText(): string {
-    return this.$isOpen && editor?.coversText ? '' : this.text || this.$hint;
+    return this.$focus && editor?.coversText ? '' : this.text || this.$prompt;
   }
 
   override get shownColor(): string {
-    return this.text ? this.color : this.$hintColor;
+    return this.text ? this.color : this.$promptColor;
   }
 
   override onPointer(event: PointerEvent2D): void {

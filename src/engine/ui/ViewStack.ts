@@ -4,21 +4,21 @@ import { UIEvent } from './UIEvent.ts';
 
 /** Shows one of its children at a time. */
 export class ViewStack extends Box {
-  private $index = 0;
+  private $selectedIndex = 0;
 
   /** −1: none is shown. */
   get selectedIndex(): number {
-    return this.$index;
+    return this.$selectedIndex;
   }
   set selectedIndex(value: number) {
-    if (value === this.$index) return;
-    this.$index = value;
+    if (value === this.$selectedIndex) return;
+    this.$selectedIndex = value;
     this.$showSelected();
     this.event(UIEvent.CHANGE, value);
   }
 
   get selection(): Node2D | undefined {
-    return this.getChildAt(this.$index);
+    return this.getChildAt(this.$selectedIndex);
   }
 
   override addChildAt<T extends Node2D>(child: T, index: number): T {
@@ -28,6 +28,6 @@ export class ViewStack extends Box {
   }
 
   private $showSelected(): void {
-    this.children.forEach((child, i) => (child.visible = i === this.$index));
+    this.children.forEach((child, i) => (child.visible = i === this.$selectedIndex));
   }
 }
