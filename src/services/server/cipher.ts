@@ -1,6 +1,7 @@
 import { ecb } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { base64urlnopad } from '@scure/base';
 
 // The encryption that game and server share: AES-256 in ECB mode with PKCS#7 padding, written as Base64url.
 
@@ -8,12 +9,12 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 const SALTED = 'Salted__';
 
 export function encipher(value: unknown, key: string): string {
-  return toBase64Url(ecb(utf8ToBytes(key)).encrypt(utf8ToBytes(JSON.stringify(value))));
+  return base64urlnopad.encode(ecb(utf8ToBytes(key)).encrypt(utf8ToBytes(JSON.stringify(value))));
 }
 
 /** Throws if the text wasn't encrypted with this key. */
 export function decipher<T = unknown>(text: string, key: string): T {
-  const bytes = fromBase64Url(text);
+  const bytes = base64urlnopad.decode(text);
   const hasSalt = String.fromCharCode(...bytes.subarray(0, SALTED.length)) === SALTED;
   const plain = ecb(utf8ToBytes(key)).decrypt(hasSalt ? bytes.subarray(2 * SALTED.length) : bytes);
   return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(plain)) as T;
@@ -26,14 +27,4 @@ export function digest(text: string): string {
 /** Signs a request, which proves that the sender has the key. */
 export function signature(data: string, ts: number | string, key: string): string {
   return digest(`${data}${ts}${key}`);
-}
-
-function toBase64Url(bytes: Uint8Array): string {
-  let text = '';
-  for (const byte of bytes) text += String.fromCharCode(byte);
-  return btoa(text).replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
-}
-
-function fromBase64Url(text: string): Uint8Array {
-  return Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), character => character.charCodeAt(0));
 }

@@ -4,7 +4,6 @@ import '../olderLanguage.ts';
 import { runtime, runtimeName, ownRuntime } from './findRuntime.ts';
 import { GLOBALS } from './globals.ts';
 import { countMs } from './countMs.ts';
-import { fromBase64, toBase64 } from './base64.ts';
 import { Utf8Decoder, Utf8Encoder } from './utf8.ts';
 
 const startedAt = Date.now();
@@ -13,8 +12,6 @@ const missing: Record<string, unknown> = {
   performance: { timeOrigin: startedAt, now: countMs(runtime.getPerformance?.(), startedAt) },
   TextDecoder: Utf8Decoder,
   TextEncoder: Utf8Encoder,
-  atob: fromBase64,
-  btoa: toBase64,
   AbortController: class {
     readonly signal = { aborted: false, addEventListener() {} };
     abort(): void {}
