@@ -15,7 +15,7 @@ import { UmengData } from '../services/UmengData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { fitText } from '../shell/layouts/fitText.ts';
-import { relativeWidth } from '../shell/pages/StageSize.ts';
+import { fittingScale } from '../shell/pages/StageSize.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { FinishViewUI } from '../ui/view/FinishViewUI.ts';
@@ -167,7 +167,7 @@ export class FinishView extends FinishViewUI {
 
   private initScene3D(isBossMode: boolean): void {
     const { eye, angles, turn, shadow } = isBossMode ? VIEWS.boss : VIEWS.hider;
-    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles, ([x, y, z]) => [x, y, z / Math.min(1, relativeWidth())]));
+    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles, ([x, y, z]) => [x, y, z / fittingScale()]));
     scene3d.daylight.lamp.enabled = true;
     scene3d.layShadow(this.shadow, shadow);
     const skin = UserData.instance.getNowSP();

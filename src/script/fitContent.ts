@@ -2,12 +2,12 @@ import { stage } from '../engine/stage/stage.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
 import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
-import { relativeWidth } from '../shell/pages/StageSize.ts';
+import { fittingScale } from '../shell/pages/StageSize.ts';
 import type { UIBaseView } from '../shell/UIBaseView.ts';
 
 /** Calls `fit` with the ratio of the display's width to the design's, at most 1. Does so now and whenever the window is resized. */
 export function followShape(screen: UIBaseView, fit: (share: number) => void): void {
-  const tell = () => fit(Math.min(1, relativeWidth()));
+  const tell = () => fit(fittingScale());
   tell();
   stage.on(UIEvent.RESIZE, screen, tell);
   screen.setCloseCall(() => stage.off(UIEvent.RESIZE, screen, tell));

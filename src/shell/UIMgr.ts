@@ -13,7 +13,7 @@ import { ButtonSaoGuangAni } from './pages/buttonShine.ts';
 import { centreAnchors } from './pages/clicks.ts';
 import { FIRST_SCREEN_Z, TOP_Z } from './pages/layers.ts';
 import { initPageAni, playDarkPageAni } from './pages/pageMask.ts';
-import { relativeWidth, shrinkToFit, StageSize } from './pages/StageSize.ts';
+import { shrinkToFit, StageSize } from './pages/StageSize.ts';
 import { hideTips, showTips, showTipsDown } from './pages/tips.ts';
 import { TweenTo } from './pages/TweenTo.ts';
 import { dropPageAni, initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
@@ -181,14 +181,13 @@ export class UIMgr {
 
   /** Fits all screens to the window. On phones its size changes whenever the browser's toolbars appear or disappear. */
   private static fitStage(): void {
-    const share = Math.min(1, relativeWidth());
     for (const screen of UIMgr._uiArray) {
       if (screen.width === UIMgr.fittedWidth) {
         screen.width = stage.width;
         // Some screens have their pivot in the middle instead of the corner.
         screen.x = screen.pivotX;
       }
-      screen.contentRoot?.scale(share, share);
+      shrinkToFit(screen.contentRoot);
     }
     UIMgr.fittedWidth = stage.width;
   }

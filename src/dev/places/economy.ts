@@ -12,7 +12,7 @@ import { achievementTaskView } from '../../script/tasks/achievementTaskView.ts';
 import { MoneyTaskList } from '../../script/tasks/MoneyTaskList.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { UserData } from '../../services/UserData.ts';
-import { relativeWidth } from '../../shell/pages/StageSize.ts';
+import { shrinkToFit } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { enrich } from '../enrich.ts';
@@ -108,7 +108,7 @@ async function alone<T extends View>(Panel: new () => T): Promise<T> {
   await player();
   held = stage.addChild(Object.assign(new Image('commercializeIV/task_bg.jpg'), { centerX: 0, zOrder: ABOVE_ALL }));
   const panel = Object.assign(new Panel(), { centerX: 0, centerY: 0 });
-  panel.scale(Math.min(1, relativeWidth()));
+  shrinkToFit(panel);
   return held.addChild(panel);
 }
 

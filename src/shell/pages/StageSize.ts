@@ -1,16 +1,20 @@
-import { stage } from '../../engine/stage/stage.ts';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, stage } from '../../engine/stage/stage.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 
 /** The size that screens are designed for. */
-export const StageSize = { width: 1334, height: 750 } as const;
+export const StageSize = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT } as const;
 
-/** The aspect ratio of the display, relative to the design's. Below 1 the display is narrower. */
+/** The stage's width, relative to the design's. Below 1 the display is narrower. */
 export function relativeWidth(): number {
-  return stage.displayWidth / stage.displayHeight / (StageSize.width / StageSize.height);
+  return stage.width / StageSize.width;
+}
+
+/** The scale at which content of the design's width fits on the display: below 1 if the display is narrower, otherwise 1. */
+export function fittingScale(): number {
+  return Math.min(1, relativeWidth());
 }
 
 /** Scales content down on displays that would cut it off. */
 export function shrinkToFit(content: Node2D | undefined): void {
-  const share = relativeWidth();
-  if (share < 1) content?.scale(share, share);
+  content?.scale(fittingScale());
 }

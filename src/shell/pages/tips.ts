@@ -6,7 +6,7 @@ import { Image } from '../../engine/ui/Image.ts';
 import { Label } from '../../engine/ui/Label.ts';
 import { View } from '../../engine/ui/View.ts';
 import { TOP_Z } from './layers.ts';
-import { relativeWidth } from './StageSize.ts';
+import { shrinkToFit } from './StageSize.ts';
 
 const HOLD_MS = 1000;
 const WIDTH = 750;
@@ -69,7 +69,7 @@ class TipPool {
     const tip = this.free.shift();
     if (!tip) return;
     // On narrow displays it shrinks like the screen below it.
-    box.scale(Math.min(1, relativeWidth()));
+    shrinkToFit(box);
     tip.text = text;
     tip.y = this.y - rise;
     tip.visible = true;
