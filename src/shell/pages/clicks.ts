@@ -22,32 +22,28 @@ interface Manner {
   sound: 'after' | 'before' | 'none';
 }
 
-interface Binding {
-  node: Node2D;
-  handler: Handler;
-  caller: object;
-  debounce: number;
-  args: readonly unknown[];
-  manner: Manner;
-  lastClick: number;
-}
-
 type Bind = (node: Node2D, handler: Handler, caller: object, once?: boolean, debounce?: number, args?: readonly unknown[]) => void;
 
 const binder =
-  (manner: Manner): Bind =>
+  ({ isQuick, stops, sound }: Manner): Bind =>
   (node, handler, caller, once = false, debounce = 300, args = []) => {
     // A node has only one binding: a new one replaces the handler and the press animation.
     node.offAll();
-    const binding: Binding = { node, handler, caller, debounce, args, manner, lastClick: 0 };
-    const onClick = function (this: object, event: PointerEvent2D) {
-      click(binding, event);
+    let lastClick = 0;
+    const click = (event: PointerEvent2D) => {
+      const now = clock.now();
+      if (stops) event.stopPropagation();
+      if (lastClick > 0 && now - lastClick < debounce) return;
+      if (sound === 'after') timer.callLater(clickSound, soundAfterClick);
+      if (sound === 'before') EventMgr.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
+      handler.apply(caller, [...args, event]);
+      lastClick = now;
     };
-    const news = manner.isQuick ? UIEvent.DOWN : UIEvent.CLICK;
-    if (once) node.once(news, caller, onClick);
-    else node.on(news, caller, onClick);
+    const news = isQuick ? UIEvent.DOWN : UIEvent.CLICK;
+    if (once) node.once(news, caller, click);
+    else node.on(news, caller, click);
     centreAnchors(node);
-    giveFeedback(node, manner.stops);
+    giveFeedback(node, stops);
   };
 
 /** For most buttons. */
@@ -60,17 +56,6 @@ export const addClick3 = binder({ stops: true, sound: 'none' });
 export const addPress = binder({ stops: true, sound: 'after', isQuick: true });
 /** For actions during a match that have a sound of their own. */
 export const addPress3 = binder({ stops: true, sound: 'none', isQuick: true });
-
-function click(binding: Binding, event: PointerEvent2D): void {
-  const { manner, debounce, lastClick } = binding;
-  const now = clock.now();
-  if (manner.stops) event.stopPropagation();
-  if (lastClick > 0 && now - lastClick < debounce) return;
-  if (manner.sound === 'after') timer.callLater(clickSound, soundAfterClick);
-  if (manner.sound === 'before') EventMgr.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
-  binding.handler.apply(binding.caller, [...binding.args, event]);
-  binding.lastClick = now;
-}
 
 function soundAfterClick(): void {
   if (clickSound.isStopped) clickSound.isStopped = false;
