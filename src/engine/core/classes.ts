@@ -15,10 +15,6 @@ class Classes {
   find<T = unknown>(name: string): Constructor<T> | undefined {
     return this.known.get(name) as Constructor<T> | undefined;
   }
-
-  names(): string[] {
-    return [...this.known.keys()];
-  }
 }
 
 export const classes = new Classes();

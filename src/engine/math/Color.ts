@@ -18,14 +18,6 @@ export class Color {
     return new Color(part(1, 1), part(3, 1), part(5, 1), part(7, 1));
   }
 
-  copy(other: Readonly<Color>): this {
-    this.r = other.r;
-    this.g = other.g;
-    this.b = other.b;
-    this.a = other.a;
-    return this;
-  }
-
   clone(): Color {
     return new Color(this.r, this.g, this.b, this.a);
   }

@@ -27,14 +27,6 @@ export class Quaternion extends Base {
     return out.normalize();
   }
 
-  static invert(a: Base, out: Quaternion): Quaternion {
-    return out.copy(a).invert();
-  }
-
-  static multiply(a: Base, b: Base, out: Quaternion): Quaternion {
-    return out.multiplyQuaternions(a, b);
-  }
-
   /** From angles in degrees. */
   static fromEuler(yaw: number, pitch: number, roll: number, out: Quaternion): Quaternion {
     euler.set(MathUtils.degToRad(pitch), MathUtils.degToRad(yaw), MathUtils.degToRad(roll), EULER_ORDER);

@@ -49,10 +49,6 @@ export class QuadBatch {
     this.grow(FIRST_ROOM);
   }
 
-  get texture(): Texture {
-    return this.mesh.material.uniforms.uMap!.value as Texture;
-  }
-
   begin(): void {
     this.count = 0;
   }

@@ -49,11 +49,6 @@ export class Camera extends Component {
     this.clearColor = source.clearColor && source.clearColor.clone();
   }
 
-  /** The stage, in its own units. */
-  get viewport(): { x: number; y: number; width: number; height: number } {
-    return { x: 0, y: 0, width: stage.width, height: stage.height };
-  }
-
   /** Converts a point of the world to the stage: x, y, depth, and w, which is positive for points in front of the camera. */
   worldToViewportPoint(point: Vector3, out: Vector4): Vector4 {
     const lens = this.focus();

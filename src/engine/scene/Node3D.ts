@@ -100,10 +100,6 @@ export class Node3D {
     return this.below.find(child => child.name === name) ?? null;
   }
 
-  removeChild(child: Node3D): void {
-    if (child.above === this) child.removeSelf();
-  }
-
   removeSelf(): void {
     this.detach();
     this.settle();

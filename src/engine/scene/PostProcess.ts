@@ -23,13 +23,4 @@ export class PostProcess {
   addEffect(effect: PostProcessEffect): void {
     if (!this.list.includes(effect)) this.list.push(effect);
   }
-
-  removeEffect(effect: PostProcessEffect): void {
-    const at = this.list.indexOf(effect);
-    if (at >= 0) this.list.splice(at, 1);
-  }
-
-  clear(): void {
-    this.list.length = 0;
-  }
 }

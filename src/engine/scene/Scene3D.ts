@@ -54,14 +54,6 @@ export class Scene3D extends Node2D implements SceneHost {
     return last;
   }
 
-  get ambientColor(): Color {
-    return this.daylight.ambientColor;
-  }
-
-  set ambientColor(value: Color) {
-    this.daylight.ambientColor = value;
-  }
-
   /** Engine only: whether the scene's light was calculated in advance, and is stored in probes. */
   get isLightBaked(): boolean {
     return this.probes !== null;

@@ -1,4 +1,3 @@
-import { DEGREE } from '../math/degree.ts';
 import { Matrix4 } from '../math/Matrix4.ts';
 import { Quaternion } from '../math/Quaternion.ts';
 import { Vector3 } from '../math/Vector3.ts';
@@ -150,14 +149,6 @@ export class Transform {
   lookAt(target: Vector3, up: Vector3, isLocal = false): void {
     if (isLocal) Quaternion.lookAt(this.place, target, up, this.turn);
     else this.rotation = Quaternion.lookAt(this.position, target, up, written.copy(this.rotation));
-  }
-
-  /** Turns by (pitch, yaw, roll), about the node's own axes or about the world's. */
-  rotate(by: Vector3, isLocal = true, isRadian = false): void {
-    const unit = isRadian ? 1 / DEGREE : 1;
-    Quaternion.fromEuler(by.y * unit, by.x * unit, by.z * unit, written);
-    if (isLocal) this.turn.multiply(written);
-    else this.rotation = written.multiply(this.rotation);
   }
 
   /** Copies the local position, rotation and scale. */

@@ -88,11 +88,6 @@ class Sounds {
     this.context = this.mixer = undefined;
   }
 
-  /** The URLs of everything that is playing, including music. */
-  get playing(): string[] {
-    return [...this.channels].map(channel => channel.url);
-  }
-
   private open(url: string, loops: number): SoundChannel {
     const channel = new SoundChannel(url, loops, () => {
       this.channels.delete(channel);
