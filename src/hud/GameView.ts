@@ -11,6 +11,7 @@ import { ContextButton } from './buttons/ContextButton.ts';
 import { CoolingButton } from './buttons/CoolingButton.ts';
 import { GameViewUI } from './GameViewUI.ts';
 import { monstIcon } from './heads/monstIcon.ts';
+import { stopEffect } from './playEffect.ts';
 
 declare module '../shell/UIConfig.ts' {
   interface Screens {
@@ -48,11 +49,10 @@ export class GameView extends GameViewUI {
   resetView(): void {
     const hidden = [
       this.msgbox, this.sneak_box, this.btnBox, this.guideView, this.jewelBox, this.guideLine, this.guide_p, this.bossHeadIcon, this.rocker, this.gameToolView,
-      this.gameStartNumAni,
     ];
     for (const part of hidden) part.visible = false;
     this.guideLine.graphics.clear();
-    this.gameStartNumAni.ani1.stop();
+    stopEffect(this.gameStartNumAni);
     const views = [
       this.headIconContainer, this.headIconContainerCatcher, this.strugleView, this.gamePuzzleView, this.propBox, this.buffBox, this.indicationView,
       this.FallBossindicationView, this.RoleindicationView, this.PerceiveView,

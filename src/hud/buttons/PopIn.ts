@@ -1,7 +1,7 @@
 import type { FrameAnimation } from '../../engine/layout/FrameAnimation.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import type { Shine } from './DcBtn_efUI.ts';
-import { playShine, stopShine } from './playShine.ts';
+import { playEffect, stopEffect } from '../playEffect.ts';
 
 interface PoppingButton extends Node2D {
   readonly btn: Node2D;
@@ -26,12 +26,12 @@ export class PopIn {
   }
 
   private play(): void {
-    playShine(this.button.shine_ani);
+    playEffect(this.button.shine_ani);
     this.button.ani1.play();
   }
 
   private stop(): void {
     this.button.ani1.stop();
-    stopShine(this.button.shine_ani);
+    stopEffect(this.button.shine_ani);
   }
 }

@@ -14,7 +14,7 @@ import { type BaseMachineEntity, FULL } from '../../world/objects/BaseMachineEnt
 import { MachineTriggerState } from '../../world/objects/MachineTriggerState.ts';
 import type { MemoryState } from '../../world/state/MemoryState.ts';
 import { bindTap } from '../buttons/answerPress.ts';
-import { playShine, stopShine } from '../buttons/playShine.ts';
+import { playEffect, stopEffect } from '../playEffect.ts';
 import { GamePuzzlesUI } from './GamePuzzlesUI.ts';
 import { QteTrack } from './QteTrack.ts';
 import { Trial } from './Trial.ts';
@@ -81,8 +81,8 @@ export class GamePuzzles extends GamePuzzlesUI {
     timer.clearAll(this);
     tween.clearAll(this.proImg);
     for (const animation of this.animations) animation.stop();
-    stopShine(this.shine_ani);
-    stopShine(this.burst);
+    stopEffect(this.shine_ani);
+    stopEffect(this.burst);
     this.visible = this.btn_speeds.visible = this.loss.visible = this.isRunning = false;
     this.praise.alpha = this.blame.alpha = 0;
     this.rings.centerX = 0;
@@ -154,7 +154,7 @@ export class GamePuzzles extends GamePuzzlesUI {
       trial.placeZone(this.zoneWidth());
       timer.once(STRIKE_AFTER_MS, this, this.letStrike);
     } else if (trial.takeShine()) {
-      playShine(this.shine_ani);
+      playEffect(this.shine_ani);
     }
     const angle = trial.angle();
     this.box_angle.rotation = angle;
@@ -190,7 +190,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     const angle = trial.angle(Math.abs(sinceFrame) > LONGEST_FRAME_MS ? 0 : sinceFrame);
     this.box_angle.rotation = angle;
     this.btn_speeds.visible = false;
-    stopShine(this.shine_ani);
+    stopEffect(this.shine_ani);
     SoundMgr.instance.playSoundByName('buttonImpact');
     if (trial.zone.holds(angle)) this.hit();
     else this.miss();
@@ -206,7 +206,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     this.track.end(true, false);
     this.showZone(true);
     this.win.play();
-    playShine(this.burst);
+    playEffect(this.burst);
   }
 
   private miss(): void {

@@ -1,5 +1,5 @@
-import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { operations } from '../operations.ts';
+import { playEffect, stopEffect } from '../playEffect.ts';
 
 const RED = 'gameiii/game_zhe_hong.png';
 /** The mask for a player who runs out of breath in a hide point. */
@@ -14,26 +14,17 @@ export const overlayOperations = operations(hud => {
     if (isInDanger) veil.pulse(hud.isHidePunish ? COLD : RED, hasSound);
     else veil.hide();
   };
-  const showStartGameTimeAni = (isShown: boolean) => {
-    gameStartNumAni.visible = isShown;
-    if (isShown) return;
-    gameStartNumAni.ani1.offAll();
-    gameStartNumAni.ani1.stop();
-  };
   return {
     showRedScreenEffect: isOn => showPulse(isOn, true),
     showRedScreenEffectOnce: () => veil.stand(ORANGE),
     showGrayScreenEffect: isOn => showPulse(isOn, false),
     showGameFailView: isShown => box_fail.showBtn(isShown),
     setGameFailBtnClick: (tap, owner) => box_fail.bindClick(tap, owner),
-    playStartGameTimeAni(startFrame = 0) {
-      const { ani1 } = gameStartNumAni;
-      gameStartNumAni.visible = true;
-      ani1.offAll();
-      ani1.once(UIEvent.COMPLETE, gameStartNumAni, () => (gameStartNumAni.visible = false));
-      ani1.play(startFrame);
+    playStartGameTimeAni: startFrame => playEffect(gameStartNumAni, startFrame),
+    showStartGameTimeAni(isShown) {
+      if (isShown) gameStartNumAni.visible = true;
+      else stopEffect(gameStartNumAni);
     },
-    showStartGameTimeAni,
     playBlackMask() {
       mask_black.visible = true;
       mask_black.ani1.play();

@@ -8,7 +8,7 @@ import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { GrayEffect } from '../../render/GrayEffect.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { playShine, stopShine } from '../buttons/playShine.ts';
+import { playEffect, stopEffect } from '../playEffect.ts';
 import { BAR_Y, StrugleViewUI } from './StrugleViewUI.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
@@ -62,7 +62,7 @@ export class StrugleView extends StrugleViewUI {
     this.black.alpha = 0;
     this.blow.stop();
     this.bar.centerX = 0;
-    stopShine(this.shine_ani);
+    stopEffect(this.shine_ani);
     this.takeGrayOff();
     timer.clearAll(this);
   }
@@ -97,7 +97,7 @@ export class StrugleView extends StrugleViewUI {
     this.lastAddValueFrame = clock.currFrame;
     platform().vibrateShort();
     this.blow.play();
-    playShine(this.shine_ani);
+    playEffect(this.shine_ani);
     this.player.stateSystem.reduceProgressPuppetWithStruggle();
     this.tap?.call.call(this.tap.owner);
   }
