@@ -1,5 +1,6 @@
 import { tween } from '../../engine/time/tween.ts';
 import { cutText } from '../../shell/layouts/cutText.ts';
+import { drawHealth } from '../heads/drawHealth.ts';
 import { GuideViewUI } from './GuideViewUI.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
@@ -9,8 +10,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
 }
 
 const HEALTH_MS = 1000;
-/** The ring starts on the left, in degrees. */
-const NINE = 180;
 
 /** The tutorial's overlay. The lesson decides what is shown when. */
 export class GuideView extends GuideViewUI {
@@ -32,10 +31,6 @@ export class GuideView extends GuideViewUI {
   }
 
   private drawRing(): void {
-    const { value } = this.HpValue;
-    this.proImg1.cut(NINE, NINE + value * 360);
-    if (value >= 0.75) this.proImg1.skin = 'gameiii/game_head_xue.png';
-    else if (value >= 0.3) this.proImg1.skin = 'gameiii/game_head_huang.png';
-    else if (value > 0) this.proImg1.skin = 'gameiii/game_head_xue_hong.png';
+    drawHealth(this.proImg1, this.HpValue.value);
   }
 }

@@ -3,6 +3,7 @@ import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { drawHealth } from './drawHealth.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -31,15 +32,6 @@ const NAME_WIDTH = 74;
 const FALLEN_ALPHA = 0.4;
 const UPDATE_MS = 400;
 const APPEAR_MS = 1500;
-/** Rings start on the left, in degrees. */
-const NINE = 180;
-
-/** The ring's look for each range of health. A line applies from its share of health upwards. */
-const RINGS = [
-  [0.75, 'gameiii/game_head_xue.png'],
-  [0.3, 'gameiii/game_head_huang.png'],
-  [0, 'gameiii/game_head_xue_hong.png'],
-] as const;
 const EMPTY_RING = 'gameiii/game_head_floor_2.png';
 
 function stateOf({ stateSystem: { isDead, isClear, isFall } }: BaseRoleEntity): string {
@@ -104,10 +96,7 @@ export class HeadSlot extends HeadSlotUI {
   private drawRing(): void {
     const { value } = this.HpValue;
     this.icon.alpha = value > 0 ? 1 : FALLEN_ALPHA;
-    this.proImg.visible = value > 0;
-    if (value <= 0) return;
-    this.proImg.skin = RINGS.find(([from]) => value >= from)![1];
-    this.proImg.cut(NINE, NINE + Math.round(value * 360));
+    drawHealth(this.proImg, value);
   }
 
   private stopTweens(): void {
