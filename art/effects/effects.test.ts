@@ -11,14 +11,14 @@ import '../../src/engine/scene/loadPrefab.ts';
 import type { Node3D } from '../../src/engine/scene/Node3D.ts';
 import type { Prefab } from '../../src/engine/scene/Prefab.ts';
 import { Scene3D } from '../../src/engine/scene/Scene3D.ts';
-import type { View } from '../../src/engine/scene/View.ts';
+import type { CameraView } from '../../src/engine/scene/CameraView.ts';
 import { stage } from '../../src/engine/stage/stage.ts';
 import { effects } from './list/all.mjs';
 
 const FOLDER = 'scene/Conventional/';
 const FRAME = 1 / 30;
 
-const view = { eye: new Vector3(0, 1, 9), right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as View;
+const view = { eye: new Vector3(0, 1, 9), right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as CameraView;
 
 async function show(name: string): Promise<Node3D> {
   expect(await loader.load(`${FOLDER}${name}.lh`)).toBe(true);

@@ -3,11 +3,11 @@ import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { graphicsTexture } from '../materials/graphicsTexture.ts';
 import { readColor } from '../materials/readColor.ts';
+import type { CameraView } from '../scene/CameraView.ts';
 import { Drawable } from '../scene/Drawable.ts';
 import { Facing } from '../scene/Facing.ts';
 import type { Node3D } from '../scene/Node3D.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
-import type { View } from '../scene/View.ts';
 import { along } from './curves.ts';
 import type { QuadBatch } from './QuadBatch.ts';
 import { Swarm } from './Swarm.ts';
@@ -71,7 +71,7 @@ export class ParticleSystem extends Drawable {
     this.duration = source.duration;
   }
 
-  override prepare(view: View): void {
+  override prepare(view: CameraView): void {
     const { record, picture } = this;
     if (!record || !picture) return;
     const passed = this.lastTime < 0 ? (record.prewarm ? this.duration : 0) : view.time - this.lastTime;
@@ -109,7 +109,7 @@ export class ParticleSystem extends Drawable {
     way.applyQuaternion(transform.rotation);
   };
 
-  private draw(record: ParticleRecord, picture: Texture, view: View): void {
+  private draw(record: ParticleRecord, picture: Texture, view: CameraView): void {
     const { transform } = this.owner;
     const { worldMatrix } = transform;
     const scale = record.world ? 1 : transform.scale.x;
@@ -141,7 +141,7 @@ export class ParticleSystem extends Drawable {
   }
 
   /** Orients a particle along its flight direction, facing the camera as far as possible. */
-  private stretch(half: number, longer: number, view: View): void {
+  private stretch(half: number, longer: number, view: CameraView): void {
     const { right, above } = facing;
     if (longer === 0) flight.copy(view.up);
     above.copy(flight).normalize();

@@ -3,10 +3,10 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { ImagePage } from '../assets/ImagePage.ts';
 import { Texture } from '../assets/Texture.ts';
 import { Vector3 } from '../math/Vector3.ts';
+import type { CameraView } from '../scene/CameraView.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
 import { Node3D } from '../scene/Node3D.ts';
 import { Scene3D } from '../scene/Scene3D.ts';
-import type { View } from '../scene/View.ts';
 import { stage } from '../stage/stage.ts';
 import { DepthOrder } from './DepthOrder.ts';
 import { ParticleSystem } from './ParticleSystem.ts';
@@ -15,7 +15,7 @@ import { Quads } from './Quads.ts';
 const PLAIN: ParticleRecord = { map: 'spark.png', duration: 1, max: 100, life: 10, shape: { kind: 'point', size: [0, 0, 0] }, speed: 0, size: 1, color: '#ffffff' };
 
 let now = 0;
-const view = { right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as View;
+const view = { right: new Vector3(1, 0, 0), up: new Vector3(0, 1, 0), forward: new Vector3(0, 0, -1), quads: new Quads(new Object3D()) } as unknown as CameraView;
 
 function system(record: Partial<ParticleRecord>) {
   const node = new Node3D('effect');
@@ -67,7 +67,7 @@ describe('how they look', () => {
     const add = (place: Vector3, right: Vector3, _above: Vector3, _color: unknown, alpha: number, left: number) =>
       seen.push([...place.toArray(), right.length(), alpha, left].map(value => Math.round(value * 100) / 100));
     const { particles } = system({ bursts: [{ time: 0, count: 1 }], ...record });
-    const watched = { ...view, eye: new Vector3(0, 0, 10), quads: { batch: () => ({ add }) } } as unknown as View;
+    const watched = { ...view, eye: new Vector3(0, 0, 10), quads: { batch: () => ({ add }) } } as unknown as CameraView;
     for (let i = 0; i <= frames; i++) {
       seen.length = 0;
       particles.prepare({ ...watched, time: (now += 0.05) });

@@ -1,8 +1,8 @@
 import { Vector4 } from 'three';
+import type { CameraView } from './CameraView.ts';
 import { Component } from './Component.ts';
 import { InScene } from './InScene.ts';
 import type { Node3D } from './Node3D.ts';
-import type { View } from './View.ts';
 
 /** A visible component. Its objects on the graphics card are created when it's first drawn, so never in Node. */
 export abstract class Drawable extends Component {
@@ -10,7 +10,7 @@ export abstract class Drawable extends Component {
   readonly tint = new Vector4(1, 1, 1, 1);
 
   /** Engine only: called before each drawing of the scene, unless the object is in a room that can't be seen. */
-  abstract prepare(view: View): void;
+  abstract prepare(view: CameraView): void;
 
   /** Engine only: whether the object can be skipped while its position is hidden by walls. */
   get canBeHiddenByWalls(): boolean {

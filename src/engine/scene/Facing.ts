@@ -1,8 +1,8 @@
 import { DEGREE } from '../math/degree.ts';
 import { Vector3 } from '../math/Vector3.ts';
+import type { CameraView } from './CameraView.ts';
 import type { SpriteRecord } from './PrefabRecord.ts';
 import type { Transform } from './Transform.ts';
-import type { View } from './View.ts';
 
 export type FacingKind = NonNullable<SpriteRecord['facing']>;
 
@@ -12,7 +12,7 @@ export class Facing {
   readonly above = new Vector3();
 
   /** camera: faces the camera completely; upright: faces it but stays vertical; ground: lies flat; fixed: has the node's rotation. */
-  set(kind: FacingKind, view: View, node: Transform): this {
+  set(kind: FacingKind, view: CameraView, node: Transform): this {
     const { right, above } = this;
     if (kind === 'camera') {
       right.copy(view.right);

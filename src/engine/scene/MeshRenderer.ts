@@ -3,11 +3,11 @@ import type { Material } from '../materials/Material.ts';
 import { ObjectLook, setLook } from '../materials/ObjectLook.ts';
 import { isSorted } from '../materials/RenderQueue.ts';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
+import type { CameraView } from './CameraView.ts';
 import { Drawable } from './Drawable.ts';
 import { lampVersion } from './Lamp.ts';
 import type { MeshData } from './MeshData.ts';
 import type { Node3D } from './Node3D.ts';
-import type { View } from './View.ts';
 
 /** The difference in drawing order between the passes of a material, so that they stay in sequence. */
 const PASS_STEP = 0.1;
@@ -47,7 +47,7 @@ export class MeshRenderer extends Drawable {
     this.sharedMaterial = other.sharedMaterial;
   }
 
-  override prepare(view: View): void {
+  override prepare(view: CameraView): void {
     const { mesh, sharedMaterial: material } = this;
     const passes = material && mesh ? material.passes : NO_PASSES;
     if (passes !== this.drawnPasses || mesh !== this.drawnMesh) this.putOn(passes);
@@ -75,18 +75,18 @@ export class MeshRenderer extends Drawable {
     for (const drawing of this.drawings) drawing.visible = false;
   }
 
-  private isTiny(mesh: MeshData, { eye, zoom }: View): boolean {
+  private isTiny(mesh: MeshData, { eye, zoom }: CameraView): boolean {
     mesh.bounds.getBoundingSphere(ball).applyMatrix4(this.owner.transform.matrixWorld);
     return ball.radius * zoom < TINY * ball.center.distanceTo(eye);
   }
 
-  private chooseDetail(mesh: MeshData, { eye, zoom }: View): void {
+  private chooseDetail(mesh: MeshData, { eye, zoom }: CameraView): void {
     const share = zoom / eye.distanceTo(this.owner.transform.position);
     for (const drawing of this.drawings) drawing.geometry = mesh.seenAt(share, drawing.geometry);
   }
 
   /** Updates the light if the object or a lamp has changed. */
-  private takeLight(view: View): void {
+  private takeLight(view: CameraView): void {
     const { transform } = this.owner;
     const place = transform.refresh();
     const lamps = lampVersion();

@@ -1,7 +1,7 @@
 import { Sphere } from 'three';
 import { Vector3 } from '../math/Vector3.ts';
+import type { CameraView } from './CameraView.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
-import type { View } from './View.ts';
 
 /** Draws one of many equal objects. All of them are drawn in the same draw calls. */
 export class RepeatedMeshRenderer extends MeshRenderer {
@@ -9,7 +9,7 @@ export class RepeatedMeshRenderer extends MeshRenderer {
   private readonly brightness = new Vector3();
   private placedAs = -1;
 
-  override prepare(view: View): void {
+  override prepare(view: CameraView): void {
     const { mesh, sharedMaterial } = this;
     if (!mesh || !sharedMaterial) return;
     const { transform } = this.owner;

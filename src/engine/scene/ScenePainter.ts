@@ -8,6 +8,7 @@ import { Quads } from '../particles/Quads.ts';
 import type { SharedDrawing, SharedFrame } from '../render2d/SharedContext.ts';
 import { clock } from '../time/clock.ts';
 import type { Camera } from './Camera.ts';
+import type { CameraView } from './CameraView.ts';
 import { drawables } from './Drawable.ts';
 import { adaptiveResolution } from './AdaptiveResolution.ts';
 import type { FigureShadow } from './FigureShadow.ts';
@@ -21,7 +22,6 @@ import { samplesOf } from './samplesOf.ts';
 import { threeRenderer } from './threeRenderer.ts';
 import { SHADOWS, ThrownShadows } from './ThrownShadows.ts';
 import type { Transform } from './Transform.ts';
-import type { View } from './View.ts';
 import { Vignette } from './Vignette.ts';
 
 export interface PaintedScene extends SceneHost {
@@ -42,7 +42,7 @@ const UPLOADS_PER_FRAME = 2;
 const SHADOWS_REACH = 30;
 
 /** Draws a 3D scene between its 2D neighbours. */
-export class ScenePainter implements SharedDrawing, View {
+export class ScenePainter implements SharedDrawing, CameraView {
   readonly eye = new Vector3();
   readonly right = new Vector3();
   readonly up = new Vector3();

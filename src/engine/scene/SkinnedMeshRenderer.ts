@@ -2,11 +2,11 @@ import { SkinnedMesh, type Matrix4, type Sphere } from 'three';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { BoneSet } from './BoneSet.ts';
 import { boneShapes } from './BoneShapes.ts';
+import type { CameraView } from './CameraView.ts';
 import { castFootShadow } from './castFootShadow.ts';
 import type { MeshData } from './MeshData.ts';
 import { MeshRenderer } from './MeshRenderer.ts';
 import type { Node3D } from './Node3D.ts';
-import type { View } from './View.ts';
 
 /** How far a figure can extend beyond its initial pose, for example with raised arms or when it falls. */
 const REACH = 1.4;
@@ -27,7 +27,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     this.hasShadow = source.hasShadow;
   }
 
-  override prepare(view: View): void {
+  override prepare(view: CameraView): void {
     super.prepare(view);
     if (this.hasShadow && this.mesh) this.throwShadow(view, this.mesh);
     // The bones already give positions in the world, so the matrices that three.js applies before and after must cancel
@@ -43,7 +43,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     this.boneSet?.dispose();
   }
 
-  private throwShadow(view: View, mesh: MeshData): void {
+  private throwShadow(view: CameraView, mesh: MeshData): void {
     const { transform } = this.owner;
     const size = boundsOf(mesh).radius * transform.scale.x;
     const isThrown = view.throwShadow(transform.position, this.bones, boneShapes(mesh, this.boneInverses), size, this.look.light, this.tint.w);

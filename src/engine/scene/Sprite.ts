@@ -5,11 +5,11 @@ import { graphicsTexture } from '../materials/graphicsTexture.ts';
 import { RenderQueue } from '../materials/RenderQueue.ts';
 import { stage } from '../stage/stage.ts';
 import { Camera } from './Camera.ts';
+import type { CameraView } from './CameraView.ts';
 import { Drawable } from './Drawable.ts';
 import { Facing, type FacingKind } from './Facing.ts';
 import type { Node3D } from './Node3D.ts';
 import type { Vec3 } from './PrefabRecord.ts';
-import type { View } from './View.ts';
 
 /** How far a halo is moved back, as a share of its width. */
 const BEHIND = 0.2;
@@ -53,7 +53,7 @@ export class Sprite extends Drawable {
     this.isBeforeLens = hasCamera(this.owner.parent);
   }
 
-  override prepare(view: View): void {
+  override prepare(view: CameraView): void {
     if (!this.picture) return;
     const { transform } = this.owner;
     const { worldMatrix } = transform;

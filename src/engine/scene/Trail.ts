@@ -2,10 +2,10 @@ import type { Texture } from '../assets/Texture.ts';
 import { Color } from '../math/Color.ts';
 import { Vector3 } from '../math/Vector3.ts';
 import { EffectMaterial } from '../materials/EffectMaterial.ts';
+import type { CameraView } from './CameraView.ts';
 import { Drawable } from './Drawable.ts';
 import type { Node3D } from './Node3D.ts';
 import { Ribbon } from './Ribbon.ts';
-import type { View } from './View.ts';
 
 /** The ribbon gets a new segment every PIECE metres, up to MOST_PIECES. */
 const PIECE = 0.06;
@@ -44,7 +44,7 @@ export class Trail extends Drawable {
     this.ribbon = undefined;
   }
 
-  override prepare(view: View): void {
+  override prepare(view: CameraView): void {
     const { places } = this;
     this.follow(view.time);
     const ribbon = (this.ribbon ??= this.makeRibbon());

@@ -8,8 +8,8 @@ import type { Repeats } from './Repeats.ts';
 import type { PolishedFloor } from './RoomMirror.ts';
 import type { Transform } from './Transform.ts';
 
-/** The data for drawing a frame: the camera's position and the time. */
-export interface View {
+/** What drawables get in each frame: the camera's pose, the time, and the lists of what is drawn together. */
+export interface CameraView {
   readonly eye: Vector3;
   /** The camera's axes, of length 1. */
   readonly right: Vector3;
