@@ -4,6 +4,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Vector4 } from '../../engine/math/Vector4.ts';
 import { Collider } from '../../engine/physics/Collider.ts';
 import type { Component } from '../../engine/scene/Component.ts';
+import { findByName } from '../../engine/scene/findPart.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 import { drawCircle, drawPie, linearDirection, linearModel, linearModelByMesh, linearPoint } from './debugLines.ts';
@@ -31,23 +32,13 @@ export class Utils3D {
   static readonly UpV3 = new Vector3(0, 1, 0);
   static readonly ZeroV3 = new Vector3(0, 0, 0);
 
+  static readonly getChildByName = findByName;
   static readonly linearPoint = linearPoint;
   static readonly linearDirection = linearDirection;
   static readonly drawCircle = drawCircle;
   static readonly drawPie = drawPie;
   static readonly linearModel = linearModel;
   static readonly linearModelByMesh = linearModelByMesh;
-
-  /** Finds a node below this one by its name. Direct children are checked first. */
-  static getChildByName(node: Node3D, name: string): Node3D | null {
-    const { children } = node;
-    for (const child of children) if (child.name === name) return child;
-    for (const child of children) {
-      const found = Utils3D.getChildByName(child, name);
-      if (found) return found;
-    }
-    return null;
-  }
 
   /** The first component of the class on the node or below it. */
   static getComponet<T extends Component>(node: Node3D, cls: Constructor<T>): T | null {
