@@ -1,7 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { MapId } from '../../services/config/MapId.ts';
 import { CastleMapPrefabs } from '../../services/resources/prefabTables.ts';
-import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
 import { MapType } from './MapType.ts';
 
@@ -11,6 +10,7 @@ export class CastleMapScene extends MapScene {
 
   override mapType = MapType.MAP_103;
   override readonly stage = {
+    mapId: MapId.Castle,
     prefabs: CastleMapPrefabs,
     grailView: { position: new Vector3(0, 6.4, 10), rotation: new Vector3(-18, -540, 0) },
     wayOut: new Vector3(0, 1, 0.5),
@@ -19,9 +19,4 @@ export class CastleMapScene extends MapScene {
     bossYaw: 180,
     music: { hider: 2, hunter: 4 },
   };
-
-  override init(): void {
-    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? MapId.Tutorial : MapId.Castle;
-    super.init();
-  }
 }

@@ -6,7 +6,6 @@ import { MapId } from '../../services/config/MapId.ts';
 import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { ForestMapPrefabs } from '../../services/resources/prefabTables.ts';
 import { wayOut } from '../../world/nav/wayOut.ts';
-import { PatternType } from '../../world/state/PatternType.ts';
 import { MapScene } from './MapScene.ts';
 import { MapType } from './MapType.ts';
 
@@ -15,8 +14,8 @@ export class ForestMapScene extends MapScene {
   static readonly instance = new ForestMapScene();
 
   override mapType = MapType.MAP_106;
-  override mapId: number = MapId.Forest;
   override readonly stage = {
+    mapId: MapId.Forest,
     prefabs: ForestMapPrefabs,
     grailView: { position: new Vector3(-50, 23, 61), rotation: new Vector3(-30, -90, 0) },
     wayOut: wayOut(MapId.Forest),
@@ -35,11 +34,6 @@ export class ForestMapScene extends MapScene {
     bossYaw: -90,
     music: { hider: 5, hunter: 6 },
   };
-
-  override init(): void {
-    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? MapId.Tutorial : MapId.Forest;
-    super.init();
-  }
 
   /** The floor and the river banks are separate prefabs. The banks also stop the camera. */
   protected override findPart(name: string): Node3D | null {

@@ -19,6 +19,7 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { NavMeshMgr } from '../../world/nav/NavMeshMgr.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import type { Night } from '../../world/state/Night.ts';
+import { PatternType } from '../../world/state/PatternType.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
 import { DebugLines } from '../DebugLines.ts';
 import { copyOf } from '../EffectPool.ts';
@@ -103,6 +104,7 @@ export abstract class MapScene implements ShotMap {
 
   init(): void {
     this.isInit = true;
+    this.mapId = this.mapMgr.gameMgr.isPattern(PatternType.Guide) ? MapId.Tutorial : this.stage.mapId;
     this.sceneCfg = ConfigMgr.instance.getSceneCfgById(this.mapId)!;
     this.initScene();
     this.initNavMesh();

@@ -1,4 +1,5 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
+import type { MapId } from '../../services/config/MapId.ts';
 import type { PrefabTable } from '../../services/resources/prefabTables.ts';
 import type { PlaceVoice } from '../sounds/PlaceVoices.ts';
 
@@ -15,8 +16,10 @@ interface Place {
   readonly yaw: number;
 }
 
-/** The positions of a map's cutscenes, effects and sounds. */
+/** The data of a map: its row in the tables, and the positions of its cutscenes, effects and sounds. */
 export interface MapStage {
+  /** The tutorial has a row of its own. */
+  readonly mapId: MapId;
   readonly prefabs: PrefabTable;
   /** The pose of the camera that looks down at the grail. */
   readonly grailView: Pose;
