@@ -11,7 +11,6 @@ export const jewelBox = {
   ],
 } as const;
 
-const middle = { centerX: 0 } as const;
 const segment = { skin: 'gameiii/game_floor_6.png', width: 38, height: 14, y: 128 } as const;
 
 /** The hunter's head, its aggro towards the player, and the minion that it can call. */
@@ -19,9 +18,9 @@ export const bossHeadIcon = {
   type: 'Box',
   props: { var: 'bossHeadIcon', width: 190, height: 150, top: -11, zOrder: 2, visible: false },
   child: [
-    { type: 'PieImage', props: { var: 'bossIcon', width: 60, height: 60, y: 33, ...middle } },
-    { type: 'Image', props: { skin: 'gameiii/game_head_floor_1.png', width: 85, height: 88, y: 15, ...middle } },
-    { type: 'Label', props: { var: 'bossname', fontSize: 18, color: '#e1d5ff', stroke: 3, strokeColor: '#0b0c14', y: 102, ...middle } },
+    { type: 'PieImage', props: { var: 'bossIcon', width: 60, height: 60, y: 33, centerX: 0 } },
+    { type: 'Image', props: { skin: 'gameiii/game_head_floor_1.png', width: 85, height: 88, y: 15, centerX: 0 } },
+    { type: 'Label', props: { var: 'bossname', fontSize: 18, color: '#e1d5ff', stroke: 3, strokeColor: '#0b0c14', y: 102, centerX: 0 } },
     {
       type: 'Box',
       props: { var: 'bosshatred', left: 0, right: 0, height: 150 },

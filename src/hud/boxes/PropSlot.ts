@@ -17,14 +17,13 @@ export enum PropSlotState {
 
 const FADE_MS = 500;
 const SIZE = 85;
-const middle = { centerX: 0, centerY: 0 } as const;
 
 const PropSlotUI = defineLayout(View, 'ui.item.PropSlotUI', {
   type: 'View',
   props: { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, visible: false, mouseThrough: true },
   child: [
     { type: 'Image', props: { var: 'propBtn', skin: 'gameiii/select_role_prop.png', width: SIZE, height: SIZE } },
-    { type: 'Image', props: { var: 'icon', width: 68, height: 68, ...middle, visible: false } },
+    { type: 'Image', props: { var: 'icon', width: 68, height: 68, centerX: 0, centerY: 0, visible: false } },
     nameLabel(-9),
     // Above the icon, so that it catches the taps.
     { type: 'Box', props: { var: 'mask_box', width: SIZE, height: SIZE, mouseEnabled: true, visible: false }, child: [{ type: 'Image', props: { skin: 'game/game_prohibit.png', width: 34, height: 34, x: 47, y: 47 } }] },

@@ -1,8 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const RINGS_Y = 318;
 const CLEAR = 186;
 const DARK = 1500;

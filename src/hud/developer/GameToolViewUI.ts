@@ -1,18 +1,17 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-const middle = { centerX: 0, centerY: 0 } as const;
 const white = { fontSize: 20, color: '#ffffff' } as const;
 
 const button = <const Name extends string>(name: Name, text: string, fontSize: number, x: number, y: number, visible = false, width = 139) =>
   ({
     type: 'Image',
     props: { var: name, skin: 'commercializeiii/Quillmarsh_button_5.png', width, height: 60, x, y, visible },
-    child: [{ type: 'Label', props: { name: 'label', text, fontSize, color: '#fdf3f3', ...middle } }],
+    child: [{ type: 'Label', props: { name: 'label', text, fontSize, color: '#fdf3f3', centerX: 0, centerY: 0 } }],
   }) as const;
 
 const tab = <const Name extends string>(name: Name, text: string, x: number) =>
-  ({ type: 'Image', props: { var: name, skin: 'gameiii/ty_button_hu.png', width: 132, height: 38, x, y: 7.5 }, child: [{ type: 'Label', props: { text, ...white, ...middle } }] }) as const;
+  ({ type: 'Image', props: { var: name, skin: 'gameiii/ty_button_hu.png', width: 132, height: 38, x, y: 7.5 }, child: [{ type: 'Label', props: { text, ...white, centerX: 0, centerY: 0 } }] }) as const;
 
 /** Three pages of buttons for developers. */
 export const GameToolViewUI = defineLayout(UIBaseView, 'ui.item.GameToolViewUI', {

@@ -1,11 +1,10 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { arrowHint, goalHint, installHint, lookHint, moveHint, openHint, useHint } from './hintBoxes.ts';
 import './ShouZhi_aniUI.ts';
 import './storyboard_01UI.ts';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** Keyframes of a movement out and back. */
 const nudge = (half: number, rest: number, out: number) => glide([0, rest], [half, out], [half * 2, rest]);

@@ -1,4 +1,5 @@
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+import { middle } from '../../shell/layouts/middle.ts';
+
 const arrow = { type: 'Image', skin: 'game/guide_arrow_2.png', width: 132, sizeGrid: '0,3,0,46', rotation: 225, ...middle } as const;
 
 /** An arrow that points down to the right. Animations move it by its name. */

@@ -2,6 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { drawHealth } from './drawHealth.ts';
 
@@ -10,8 +11,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
     'script/component/HeadSlot': HeadSlot;
   }
 }
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
   type: 'View',

@@ -3,18 +3,19 @@ import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5, x: 40, y: 40 } as const;
+const inMiddle = { ...middle, x: 40, y: 40 } as const;
 const text = { centerX: 0, fontSize: 24, color: '#f4e8c8', stroke: 4, strokeColor: '#0b0c14' } as const;
 
 const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
   type: 'UIBaseView',
   props: { width: 80, height: 80 },
   child: [
-    { type: 'PieImage', props: { var: 'monstIcon', width: 76, height: 76, ...middle } },
-    { type: 'PieImage', props: { var: 'skillMask', skin: 'commercializeiii/time.png', width: 80, height: 80, ...middle, visible: false } },
-    { type: 'PieImage', props: { var: 'mbox', skin: 'game/game_zhehao.png', width: 78, height: 78, ...middle, visible: false } },
+    { type: 'PieImage', props: { var: 'monstIcon', width: 76, height: 76, ...inMiddle } },
+    { type: 'PieImage', props: { var: 'skillMask', skin: 'commercializeiii/time.png', width: 80, height: 80, ...inMiddle, visible: false } },
+    { type: 'PieImage', props: { var: 'mbox', skin: 'game/game_zhehao.png', width: 78, height: 78, ...inMiddle, visible: false } },
     { type: 'Label', props: { var: 'time_txt', ...text, y: 60, color: '#ffffff' } },
     { type: 'Label', props: { var: 'names', ...text, y: 88 } },
   ],

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -9,8 +10,6 @@ declare module '../../engine/layout/LayoutRecord.ts' {
     'ui.ani.blood_maskUI': InstanceType<typeof blood_maskUI>;
   }
 }
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const SECOND = 30;
 const DIGITS = [5, 4, 3, 2, 1];

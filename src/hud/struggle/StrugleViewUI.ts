@@ -1,8 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const punch = glide([0, 0.8], [3, 1.12], [7, 1]);
 
 /** The bar's vertical position: below the feed's last line, which shows the progress of a rescue. */

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 type Point = readonly [x: number, y: number];
 
@@ -27,8 +28,6 @@ const SLOW: Pace = { first: 60, step: 80, fade: 50, end: 320 };
 
 const HIGH: readonly Point[] = [[32, -214], [32, -117], [32, -21], [32, 72], [32, 168]];
 const LOW: readonly Point[] = [[32, -176], [35, -92], [41, -7], [32, 78], [28, 162]];
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const captions = (words: number, places: readonly Point[]) => places.map(([x, y], i) => ({ type: 'Image', props: { name: `font_0${i + 1}`, skin: `cg/${words}-${i + 1}.png`, x, y, alpha: 0, ...middle } }) as const);
 
