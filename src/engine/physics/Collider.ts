@@ -39,7 +39,7 @@ export class Collider extends Component {
     if (version === this.locatedAs) return;
     this.locatedAs = version;
     this.toMesh.copy(transform.matrixWorld).invert();
-    this.bounds.copy(mesh.geometry.boundingSphere!).applyMatrix4(transform.matrixWorld);
+    this.bounds.copy(mesh.sphere).applyMatrix4(transform.matrixWorld);
     this.isMirrored = transform.matrixWorld.determinant() < 0;
   }
 }

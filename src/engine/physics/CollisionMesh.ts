@@ -20,7 +20,6 @@ export class CollisionMesh extends MeshData {
     const geometry = new BufferGeometry();
     geometry.setAttribute('position', new BufferAttribute(new Float32Array(corners), 3));
     geometry.setIndex(new BufferAttribute(new Uint32Array(indices), 1));
-    geometry.computeBoundingSphere();
     return new CollisionMesh(geometry);
   }
 }

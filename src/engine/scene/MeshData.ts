@@ -1,4 +1,4 @@
-import type { Box3, BufferGeometry } from 'three';
+import type { Box3, BufferGeometry, Sphere } from 'three';
 
 /** Objects with a smaller radius on the screen, as a share of half the picture's height, use the simpler mesh. */
 const SMALL = 0.32;
@@ -22,15 +22,20 @@ export class MeshData {
    */
   seenAt(share: number, drawn: BufferGeometry): BufferGeometry {
     if (!this.far) return this.geometry;
-    if (!this.geometry.boundingSphere) this.geometry.computeBoundingSphere();
     const border = drawn === this.far ? SMALL * (1 + MARGIN) : SMALL;
-    return this.geometry.boundingSphere!.radius * share < border ? this.far : this.geometry;
+    return this.sphere.radius * share < border ? this.far : this.geometry;
   }
 
   /** The mesh's bounding box. */
   get bounds(): Box3 {
     if (!this.geometry.boundingBox) this.geometry.computeBoundingBox();
     return this.geometry.boundingBox!;
+  }
+
+  /** The mesh's bounding sphere. */
+  get sphere(): Sphere {
+    if (!this.geometry.boundingSphere) this.geometry.computeBoundingSphere();
+    return this.geometry.boundingSphere!;
   }
 
   /** x, y and z of each corner. */

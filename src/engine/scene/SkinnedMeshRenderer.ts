@@ -1,4 +1,4 @@
-import { SkinnedMesh, type Matrix4, type Sphere } from 'three';
+import { SkinnedMesh, type Matrix4 } from 'three';
 import type { SurfacePass } from '../materials/SurfacePass.ts';
 import { BoneSet } from './BoneSet.ts';
 import { boneShapes } from './BoneShapes.ts';
@@ -45,7 +45,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
 
   private throwShadow(view: CameraView, mesh: MeshData): void {
     const { transform } = this.owner;
-    const size = boundsOf(mesh).radius * transform.scale.x;
+    const size = mesh.sphere.radius * transform.scale.x;
     const isThrown = view.throwShadow(transform.position, this.bones, boneShapes(mesh, this.boneInverses), size, this.look.light, this.tint.w);
     if (!isThrown) castFootShadow(view, transform.position, size, this.tint.w);
   }
@@ -54,13 +54,8 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     this.boneSet ??= new BoneSet(this.bones, this.boneInverses);
     const skin = new SkinnedMesh(mesh.geometry, pass);
     skin.skeleton = this.boneSet;
-    skin.boundingSphere = boundsOf(mesh).clone();
+    skin.boundingSphere = mesh.sphere.clone();
     skin.boundingSphere.radius *= REACH;
     return skin;
   }
-}
-
-function boundsOf({ geometry }: MeshData): Sphere {
-  if (!geometry.boundingSphere) geometry.computeBoundingSphere();
-  return geometry.boundingSphere!;
 }
