@@ -216,25 +216,23 @@ export class UIMgr {
   private static showTween(screen: Screen): void {
     centreAnchors(screen);
     screen.scale(0, 0);
-    UIMgr.showMaskBg(screen);
-    inputLock.lock(screen);
-    LTween.get(screen)
-      .to({ scaleX: 1, scaleY: 1 }, SCALE_MS, LTween.turnEase(Ease.backOut))
-      .call(() => {
-        UIMgr.hideMaskBg();
-        inputLock.unlock(screen);
-      });
+    UIMgr.scaleTo(screen, 1, Ease.backOut);
   }
 
   private static hideTween(screen: Screen): void {
+    UIMgr.scaleTo(screen, 0, Ease.backIn, () => UIMgr.destroyUI(screen));
+  }
+
+  /** Scales a screen gradually, above the dark background. Meanwhile all input is locked. */
+  private static scaleTo(screen: Screen, scale: number, ease: Ease, done?: () => void): void {
     UIMgr.showMaskBg(screen);
     inputLock.lock(screen);
     LTween.get(screen)
-      .to({ scaleX: 0, scaleY: 0 }, SCALE_MS, LTween.turnEase(Ease.backIn))
+      .to({ scaleX: scale, scaleY: scale }, SCALE_MS, LTween.turnEase(ease))
       .call(() => {
         UIMgr.hideMaskBg();
         inputLock.unlock(screen);
-        UIMgr.destroyUI(screen);
+        done?.();
       });
   }
 
