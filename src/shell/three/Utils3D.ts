@@ -7,7 +7,7 @@ import type { Component } from '../../engine/scene/Component.ts';
 import { findByName } from '../../engine/scene/findPart.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
-import { drawCircle, drawPie, linearDirection, linearModel, linearModelByMesh, linearPoint } from './debugLines.ts';
+import { drawCircle, drawPie, linearDirection, linearModel, linearModelByMesh, linearPoint } from './lineShapes.ts';
 
 const offset = new Vector3();
 const axis = new Vector3();
