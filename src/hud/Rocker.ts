@@ -67,7 +67,7 @@ export class Rocker extends RockerUI {
    */
   private takeUpThumb(): void {
     if (!this.visible || !this.moveCall) return;
-    const thumb = stage.pointerRestingOn(this);
+    const thumb = stage.pointers.restingOn(this);
     if (thumb) this.press(thumb);
     else timer.frameLoop(1, this, this.takeUpThumb);
   }

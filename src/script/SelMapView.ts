@@ -70,7 +70,7 @@ export class SelMapView extends SelMapViewUI {
 
   private movetoMap({ type, touchId }: PointerEvent2D): void {
     // While a finger is still dragging outside the panel, the maps keep following it.
-    if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
+    if (type === UIEvent.OUT && stage.pointers.isFollowed(touchId)) return;
     this.moveToNear(this.mappanel.hScrollBar.value < this.mappanel.width / 2 ? 0 : 1);
   }
 

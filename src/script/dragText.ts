@@ -10,6 +10,6 @@ export function dragText(label: Label): void {
       label.scrollY += lastY - y;
       lastY = y;
     };
-    stage.followPointer(touchId, { follow, followEnd: () => {} });
+    stage.pointers.follow(touchId, { follow, followEnd: () => {} });
   });
 }

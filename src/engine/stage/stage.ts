@@ -2,8 +2,7 @@ import { engine } from '../Engine.ts';
 import { clock } from '../time/clock.ts';
 import { Node2D } from '../ui/Node2D.ts';
 import { settlePlaces } from '../ui/Placed.ts';
-import type { PointerEvent2D } from '../ui/UIEvent.ts';
-import { Pointers, type PointerFollower, type PointerNews } from './Pointers.ts';
+import { Pointers, type PointerNews } from './Pointers.ts';
 
 export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
@@ -24,8 +23,8 @@ export class Stage extends Node2D {
   /** The last place of any pointer. */
   mouseX = 0;
   mouseY = 0;
+  readonly pointers: Pointers = new Pointers(this);
 
-  private readonly $pointers: Pointers = new Pointers(this);
   private $displayWidth = DESIGN_WIDTH;
   private $displayHeight = DESIGN_HEIGHT;
   private $isTurned = false;
@@ -52,10 +51,10 @@ export class Stage extends Node2D {
   }
 
   get multiTouch(): boolean {
-    return this.$pointers.multiTouch;
+    return this.pointers.multiTouch;
   }
   set multiTouch(value: boolean) {
-    this.$pointers.multiTouch = value;
+    this.pointers.multiTouch = value;
   }
 
   /** Adapts the stage to the window's size. */
@@ -82,40 +81,20 @@ export class Stage extends Node2D {
   pointer(news: PointerNews, x: number, y: number, id = 0, time = clock.now()): void {
     this.mouseX = x;
     this.mouseY = y;
-    this.$pointers.handle(news, x, y, id, time);
+    this.pointers.handle(news, x, y, id, time);
   }
 
   /** Handles the mouse wheel. Positive is down. */
   wheel(x: number, y: number, delta: number): void {
-    this.$pointers.wheel(x, y, delta);
-  }
-
-  /** Sends all further movements of this finger to the follower, until it's lifted. */
-  followPointer(touchId: number, follower: PointerFollower): void {
-    this.$pointers.follow(touchId, follower);
-  }
-
-  /** Whether the finger already has a follower. */
-  isFollowed(touchId: number): boolean {
-    return this.$pointers.isFollowed(touchId);
-  }
-
-  /** Returns a press event for a finger that is already down on this node. */
-  pointerRestingOn(node: Node2D): PointerEvent2D | undefined {
-    return this.$pointers.restingOn(node);
-  }
-
-  /** Prevents the click when this finger is released, because it was dragging. */
-  cancelClick(touchId: number): void {
-    this.$pointers.cancelClick(touchId);
+    this.pointers.wheel(x, y, delta);
   }
 
   /** Removes all nodes and resets the size. */
   reset(): void {
     this.destroyChildren();
     this.offAll();
-    this.$pointers.reset();
-    this.$pointers.multiTouch = false;
+    this.pointers.reset();
+    this.pointers.multiTouch = false;
     this.setDisplay(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 

@@ -81,7 +81,7 @@ export class Panel extends Box {
   }
 
   override onPress({ touchId }: PointerEvent2D): void {
-    for (const bar of [this.$vScrollBar, this.$hScrollBar]) if (bar && (bar.max > 0 || bar.elastic) && !stage.isFollowed(touchId)) bar.press(touchId);
+    for (const bar of [this.$vScrollBar, this.$hScrollBar]) if (bar && (bar.max > 0 || bar.elastic) && !stage.pointers.isFollowed(touchId)) bar.press(touchId);
   }
 
   override onWheel(delta: number): boolean {

@@ -89,7 +89,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
     this.startAt = this.scrolled.along(stage.mouseX, stage.mouseY);
     this.startValue = this.position;
     this.trail = [{ at: this.startAt, time: clock.now() }];
-    stage.followPointer(touchId, this);
+    stage.pointers.follow(touchId, this);
   }
 
   follow(stageX: number, stageY: number): void {
@@ -99,7 +99,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
     if (!this.isDragging && Math.abs(at - this.startAt) < DRAG_START) return;
     if (!this.isDragging) {
       this.isDragging = true;
-      stage.cancelClick(this.touchId);
+      stage.pointers.cancelClick(this.touchId);
     }
     const now = clock.now();
     this.trail = [...this.trail.filter(point => now - point.time < MEMORY_MS), { at, time: now }];

@@ -115,7 +115,7 @@ export class Wheel<Cell extends Node2D> {
 
   private letGo({ type, touchId }: PointerEvent2D): void {
     // While a finger is still dragging outside the panel, the wheel keeps following it.
-    if (type === UIEvent.OUT && stage.isFollowed(touchId)) return;
+    if (type === UIEvent.OUT && stage.pointers.isFollowed(touchId)) return;
     const { spacing, snapRange, onSnap } = this.manner;
     const { value } = this.panel.vScrollBar;
     if (this.nearest < 0) return;
