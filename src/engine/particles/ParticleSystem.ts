@@ -8,6 +8,7 @@ import { Drawable } from '../scene/Drawable.ts';
 import { Facing } from '../scene/Facing.ts';
 import type { Node3D } from '../scene/Node3D.ts';
 import type { ParticleRecord } from '../scene/PrefabRecord.ts';
+import { isPassed } from '../time/isPassed.ts';
 import { along } from './curves.ts';
 import type { QuadBatch } from './QuadBatch.ts';
 import { Swarm } from './Swarm.ts';
@@ -95,11 +96,7 @@ export class ParticleSystem extends Drawable {
     this.due += rate * ((loop ? to : Math.min(to, duration)) - Math.max(0, from));
     let born = Math.floor(this.due);
     this.due -= born;
-    for (const { time, count } of bursts) {
-      const rounds = loop ? Math.max(0, Math.ceil((from - time) / duration)) : 0;
-      const next = time + rounds * duration;
-      if (next >= from && next < to) born += count;
-    }
+    for (const { time, count } of bursts) if (isPassed(time, from, to, loop ? duration : 0)) born += count;
     return born;
   }
 

@@ -1,4 +1,5 @@
 import { report } from '../core/report.ts';
+import { isPassed } from '../time/isPassed.ts';
 import { AnimatedValue } from './AnimatedValue.ts';
 import type { Clip, ClipTrack } from './Clip.ts';
 import { Component } from './Component.ts';
@@ -150,12 +151,8 @@ export class Animator extends Component {
 
   /** Calls all events since the last frame, even if the frame was slow. */
   private tellEvents({ clip }: Play, from: number, seconds: number): void {
-    const { duration, isLooping } = clip;
-    for (const { time, call } of clip.events) {
-      const rounds = isLooping ? Math.max(0, Math.ceil((from - time) / duration)) : 0;
-      const next = time + rounds * duration;
-      if (next >= from && next < from + seconds) this.callScripts(call);
-    }
+    const period = clip.isLooping ? clip.duration : 0;
+    for (const { time, call } of clip.events) if (isPassed(time, from, from + seconds, period)) this.callScripts(call);
   }
 
   private callScripts(name: string): void {
