@@ -1,13 +1,13 @@
 import { inputLock } from '../engine/core/inputLock.ts';
 import { timer } from '../engine/time/timer.ts';
 import { timeOnce } from '../engine/time/waits.ts';
-import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { UserData } from '../services/UserData.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { GetRewardViewUI } from '../ui/view/GetRewardViewUI.ts';
+import { bindShine } from './bindShine.ts';
 import { fitContent } from './fitContent.ts';
 import { creditRewards, chooseSound, type Credited } from './rewards/creditRewards.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
@@ -43,7 +43,7 @@ export class GetRewardView extends GetRewardViewUI {
     AndroidMgr.setBannerVisible(true);
     makeRoomForBanner(this.display, this.heading, this.sure_btn);
     this.credited = creditRewards(arr);
-    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onExit]);
+    bindShine(this, this.sure_btn, this.onExit, { locksInput: false });
     void this.showAll();
   }
 

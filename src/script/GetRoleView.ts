@@ -2,15 +2,14 @@ import { stage } from '../engine/stage/stage.ts';
 import { loader } from '../engine/assets/Loader.ts';
 import { Animator } from '../engine/scene/Animator.ts';
 import { timer } from '../engine/time/timer.ts';
-import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { relativeWidth } from '../shell/pages/StageSize.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
-import { UIMgr } from '../shell/UIMgr.ts';
 import { GetRoleViewUI } from '../ui/view/GetRoleViewUI.ts';
+import { bindShine } from './bindShine.ts';
 import { FigureSlot, idleOf } from './choice/FigureSlot.ts';
 import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
@@ -48,7 +47,7 @@ export class GetRoleView extends GetRoleViewUI {
     this.figure = new FigureSlot(stage3d.spRoot);
     SoundMgr.instance.playSoundByName('rewardRole', 200);
     void loader.loadEssential([ConfigMgr.instance.getSkinModelUrl(id)], () => !this.destroyed).then(isThere => isThere && !this.destroyed && this.present(id));
-    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.leave]);
+    bindShine(this, this.sure_btn, this.leave, { locksInput: false });
     timer.once(BANNER_MS, this, () => AndroidMgr.setBannerVisible(false));
   }
 

@@ -1,4 +1,3 @@
-import { UIEvent } from '../engine/ui/UIEvent.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { COINS, SKIN_CHIPS } from '../services/config/knownGoods.ts';
@@ -10,6 +9,7 @@ import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { RankGetRewardViewUI } from '../ui/view/RankGetRewardViewUI.ts';
+import { bindShine } from './bindShine.ts';
 import { fetchHome, keepHome } from './fetchAhead.ts';
 import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
@@ -32,8 +32,8 @@ export class RankGetRewardView extends RankGetRewardViewUI {
       return;
     }
     makeRoomForBanner(this.display, this.heading, this.sure_btn, this.double_btn);
-    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, () => this.onExit(chooseSound(arr))]);
-    this.double_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.double_btn, this.onDouble]);
+    bindShine(this, this.sure_btn, () => this.onExit(chooseSound(arr)), { locksInput: false });
+    bindShine(this, this.double_btn, this.onDouble, { locksInput: false });
     void new RewardStrip(this, this.img_reward).reveal(arr, deturMastery).then(() => (this.sure_btn.visible = this.double_btn.visible = true));
     // Frees the memory of the map and its figures.
     keepHome();

@@ -13,6 +13,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
+import { bindShine } from './bindShine.ts';
 import { OpponentPicker } from './choice/OpponentPicker.ts';
 import { fitContent } from './fitContent.ts';
 import { fetchMap, keepHome } from './fetchAhead.ts';
@@ -65,7 +66,7 @@ export class SelMapView extends SelMapViewUI {
     this.mappanel.on(UIEvent.OUT, this, this.movetoMap);
     this.regClick(this.leftmap, () => this.changeMap(-1), false, 100);
     this.regClick(this.rightmap, () => this.changeMap(1), false, 100);
-    this.sure_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.sure_btn, this.onSure]);
+    bindShine(this, this.sure_btn, this.onSure, { locksInput: false });
   }
 
   private movetoMap({ type, touchId }: PointerEvent2D): void {

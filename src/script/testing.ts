@@ -28,6 +28,6 @@ export function freshPlayer(): UserData {
  * be hit by a tap.
  */
 export async function press(button: Node2D): Promise<void> {
-  button.event(UIEvent.DOWN, true);
+  button.event(UIEvent.DOWN);
   await pass(SHINE_MS);
 }

@@ -196,7 +196,7 @@ describe('a button', () => {
     const act = vi.fn();
     const { button } = open();
     const widget = UIMgr.topUI()!.addChild(new UIBaseView());
-    button.on(UIEvent.DOWN, widget, UIMgr.ButtonSaoGuangAni, [button, act, false]);
+    button.on(UIEvent.DOWN, widget, UIMgr.ButtonSaoGuangAni, [button, act, null, true]);
     await steps(1);
     await tap();
     expect(inputLock.isLocked).toBe(true);

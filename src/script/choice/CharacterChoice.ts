@@ -16,6 +16,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { UIBaseView } from '../../shell/UIBaseView.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { bindShine } from '../bindShine.ts';
 import { fetchOpponents } from '../fetchAhead.ts';
 import { followShape } from '../fitContent.ts';
 import type { HeadCell } from '../item/headIconItems.ts';
@@ -91,8 +92,8 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     const { aniMask, btn_try, start_btn, close_btn, skillbox } = screen;
     screen.regClick(aniMask, () => this.endEntrance());
     screen.regClick(close_btn, () => this.goBack());
-    btn_try.on(UIEvent.DOWN, screen, UIMgr.ButtonSaoGuangAni, [btn_try, () => this.tryOn(), null, true]);
-    start_btn.on(UIEvent.DOWN, screen, UIMgr.ButtonSaoGuangAni, [start_btn, () => this.start(), null, false]);
+    bindShine(screen, btn_try, () => this.tryOn());
+    bindShine(screen, start_btn, () => this.start(), { locksInput: false });
     screen.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, ({ cfg }) => this.choose(cfg as Skin));
     skillbox.on(UIEvent.CLICK, this, this.tellGuide);
   }

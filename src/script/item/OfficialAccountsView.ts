@@ -1,10 +1,10 @@
 import { globals } from '../../engine/host/page.ts';
-import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { serverSettings } from '../../services/server/settings.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { OfficialAccountsViewUI } from '../../ui/item/OfficialAccountsViewUI.ts';
+import { bindShine } from '../bindShine.ts';
 import { bindBackButton } from './backButton.ts';
 
 declare module '../../shell/UIConfig.ts' {
@@ -21,7 +21,7 @@ interface WechatRuntime {
 export class OfficialAccountsView extends OfficialAccountsViewUI {
   override onAwake(): void {
     bindBackButton(this, this.btn_close, UIConfig.OfficialAccountsView);
-    this.copy_btn.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.copy_btn, this.copy]);
+    bindShine(this, this.copy_btn, this.copy, { locksInput: false });
   }
 
   private copy(): void {

@@ -1,6 +1,5 @@
-import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { bindShine } from '../bindShine.ts';
 import { fitContent } from '../fitContent.ts';
-import { UIMgr } from '../../shell/UIMgr.ts';
 import { TakePropTipUI } from '../../ui/item/TakePropTipUI.ts';
 
 declare module '../../shell/UIConfig.ts' {
@@ -15,8 +14,8 @@ export class TakePropTip extends TakePropTipUI {
 
   override onAwake(): void {
     fitContent(this, this.noneTips);
-    this.enterGame.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.enterGame, () => this.answer(true)]);
-    this.selectProp.on(UIEvent.DOWN, this, UIMgr.ButtonSaoGuangAni, [this.selectProp, () => this.answer(false)]);
+    bindShine(this, this.enterGame, () => this.answer(true), { locksInput: false });
+    bindShine(this, this.selectProp, () => this.answer(false), { locksInput: false });
   }
 
   private answer(isEntering: boolean): void {

@@ -17,9 +17,8 @@ interface Shining {
 const lockers = new WeakSet<object>();
 
 /**
- * Lets a light run over the pressed button, and calls its action a second later.
- * Bind it to a button's DOWN event with the arguments [button, action, null]: the event itself then becomes `lockInput`,
- * which locks all input until the action.
+ * Lets a light run over the pressed button, and calls its action a second later. With `lockInput`, all input is locked
+ * until then.
  */
 export function ButtonSaoGuangAni(this: Shining, button: Image, action?: (() => void) | null, _spare?: unknown, lockInput?: unknown): void {
   clickSound.isStopped = true;
