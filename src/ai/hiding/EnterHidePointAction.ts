@@ -1,7 +1,7 @@
-import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { stepIn } from './stepInAndOut.ts';
 
 const DOOR_MS = 100;
 const HIDDEN_MS = 500;
@@ -17,13 +17,8 @@ export class EnterHidePointAction extends TimedAction {
     const { entity } = this;
     const point = this.target.value!;
     this.successHide = false;
-    point.take(entity);
-    entity.gameInfo.flag_tryHiding = true;
-    entity.gameInfo.mainRoleHideNum++;
-    entity.checkOb = false;
-    this.placeIn(point);
-    const { actionNameRole_in, speed } = point.cfg!;
-    void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
+    stepIn(entity, point);
+    entity.sp.transform.position = point.sp!.transform.position;
     this.after(DOOR_MS, () => void point.playInAni());
     this.after(HIDDEN_MS, () => (entity.gameInfo.flag_tryHiding = false));
     this.after(IN_MS, () => (this.successHide = true));
@@ -41,11 +36,5 @@ export class EnterHidePointAction extends TimedAction {
     // Forgets that it has arrived, because a hider that falls here would otherwise get in after its rescue, however far away.
     this.isThere.value = false;
     this.target.value?.leave(entity);
-  }
-
-  private placeIn({ camera, sp }: BaseHidePointEntity): void {
-    const { transform } = this.entity.sp;
-    transform.rotation = camera.owner.transform.rotation;
-    transform.position = sp!.transform.position;
   }
 }

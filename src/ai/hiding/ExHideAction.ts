@@ -4,6 +4,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { stepOut } from './stepInAndOut.ts';
 
 const DOOR_MS = 100;
 /** The time that it takes to get out, at a speed of 1. */
@@ -83,16 +84,9 @@ export class ExHideAction extends TimedAction {
   private onExitSuc(): void {
     if (this.isFinishExHide) return;
     this.isFinishExHide = true;
-    const { transform } = this.entity.sp;
     const point = this.hiddenIn.value!;
-    const { actionNameRole_out, speed } = point.cfg!;
-    transform.position = point.sp!.transform.position;
-    const angles = point.camera.owner.transform.rotationEuler;
-    angles.y -= 180;
-    transform.rotationEuler = angles;
-    this.entity.sp.active = true;
-    void this.entity.playAniByName(actionNameRole_out, false, undefined, 0, false, false, speed);
+    stepOut(this.entity, point);
     this.after(DOOR_MS, () => void point.playOutAni());
-    this.after(DOOR_MS + OUT_MS / speed, () => (this.isOut = true));
+    this.after(DOOR_MS + OUT_MS / point.cfg!.speed, () => (this.isOut = true));
   }
 }

@@ -3,6 +3,7 @@ import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntit
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { stepIn } from './stepInAndOut.ts';
 
 const DOOR_MS = 100;
 const IN_MS = 300;
@@ -19,16 +20,9 @@ export class RoleEnterHideAction extends TimedAction {
   private isIn = false;
 
   override enter(): void {
-    const { entity } = this;
     const point = this.target.value!;
-    const { actionNameRole_in, speed } = point.cfg!;
     this.isIn = false;
-    point.take(entity);
-    entity.gameInfo.flag_tryHiding = true;
-    entity.gameInfo.mainRoleHideNum++;
-    entity.checkOb = false;
-    entity.sp.transform.rotation = point.camera.owner.transform.rotation;
-    void entity.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
+    stepIn(this.entity, point);
     void point.playInAni();
     this.after(DOOR_MS, () => void SoundMgr.instance.playSoundByName('roleHideEnter'));
     this.after(IN_MS, () => this.getIn(point));

@@ -4,6 +4,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
+import { stepOut } from './stepInAndOut.ts';
 
 /** The time at which the doors move and make a sound, at a speed of 1. */
 const DOOR_MS = 100;
@@ -17,16 +18,9 @@ export class RoleExHideAction extends TimedAction {
   private hidePoint: BaseHidePointEntity | null = null;
 
   override enter(): void {
-    const { entity } = this;
     const point = (this.hidePoint = this.hiddenIn.value!);
-    const { actionNameRole_out, speed } = point.cfg!;
-    const { transform } = entity.sp;
-    transform.position = point.sp!.transform.position;
-    const angles = point.camera.owner.transform.rotationEuler;
-    angles.y -= 180;
-    transform.rotationEuler = angles;
-    entity.sp.active = true;
-    void entity.playAniByName(actionNameRole_out, false, undefined, 0, false, false, speed);
+    const { speed } = point.cfg!;
+    stepOut(this.entity, point);
     SoundMgr.instance.playSoundByName('roleHideOut');
     this.after(DOOR_MS / speed, () => {
       SoundMgr.instance.playSoundByName('openCupboardSound', OPEN_MS / speed);
