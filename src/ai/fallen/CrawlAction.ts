@@ -1,5 +1,4 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
@@ -8,6 +7,7 @@ import { RoleAni } from '../../world/entity/clips.ts';
 import { Legs } from '../../world/nav/Legs.ts';
 import type { PathMsg } from '../../world/nav/PathMsg.ts';
 import { WalkAction } from '../common/WalkAction.ts';
+import { playCrawl } from './crawling.ts';
 import { CrawlWalker } from './CrawlWalker.ts';
 
 const PLAN_MS = 1000;
@@ -67,9 +67,7 @@ export abstract class CrawlAction extends WalkAction {
   }
 
   protected crawl(speed: number): void {
-    const { speedRateRange_roleCrawl, actionRateRange_roleCrawl } = ConfigMgr.instance.getGlobalCfg()!;
-    const rate = this.entity.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
-    void this.entity.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
+    playCrawl(this.entity, speed);
     const { position } = this.entity.sp.transform;
     // A skill has moved the hider, so there may be walls between it and the old path.
     if (position.distanceTo(this.last) > JUMP) this.legs.setOut(() => this.chooseWay());

@@ -1,7 +1,6 @@
 import { keyboard } from '../../engine/host/keyboard.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { timer } from '../../engine/time/timer.ts';
-import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { GameAction } from '../../services/UmengData.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
@@ -15,6 +14,7 @@ import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { dropProps } from '../finds/dropProps.ts';
+import { crawlSpeed, playCrawl } from './crawling.ts';
 import { pullerOf } from './CrawlWalker.ts';
 import { escapeByDoll } from './escapeByDoll.ts';
 
@@ -58,12 +58,14 @@ export class FallCrawlAction extends BaseRoleAction {
   }
 
   override execute(): BTStatus {
-    const { stateSystem, roleData } = this.entity;
+    const { entity } = this;
+    const { stateSystem } = entity;
     const push = Math.max(0, this.input.value!.rockerPer);
     const isHeld = stateSystem.isBeTreat || stateSystem.iscalm;
     stateSystem.isMove = push > 0 && !isHeld;
-    const speed = this.entity.getSpeed() * (stateSystem.beTraction ? roleData.cfg.tractionRatio1 : 1);
-    this.playGait(speed);
+    const speed = crawlSpeed(entity);
+    if (stateSystem.isMove) playCrawl(entity, speed);
+    else void entity.playAni(RoleAni.fall, true);
     if (!isHeld) this.crawl(stepLength(speed * push));
     return BTStatus.Running;
   }
@@ -71,17 +73,6 @@ export class FallCrawlAction extends BaseRoleAction {
   override exit(): void {
     const { stateSystem } = this.entity;
     stateSystem.isFall = stateSystem.skillFall = stateSystem.isMove = false;
-  }
-
-  private playGait(speed: number): void {
-    const { entity } = this;
-    if (!entity.stateSystem.isMove) {
-      void entity.playAni(RoleAni.fall, true);
-      return;
-    }
-    const { speedRateRange_roleCrawl, actionRateRange_roleCrawl } = ConfigMgr.instance.getGlobalCfg()!;
-    const rate = entity.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
-    void entity.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
   }
 
   private crawl(length: number): void {

@@ -11,6 +11,7 @@ import { pullerOf } from './CrawlWalker.ts';
 import { distanceBetween } from '../common/figures.ts';
 import { wayOut } from '../../world/nav/wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
+import { crawlSpeed } from './crawling.ts';
 
 const AT_DOOR = 1;
 /** Closer than this to the boss that tows it, a hider stops crawling. In metres. */
@@ -38,7 +39,7 @@ export class FallDownAction extends CrawlAction {
     if (entity.stateSystem.isBeTreat || entity.stateSystem.iscalm) this.lie();
     else if (isCaught || !legs.hasWay) this.lieTowed();
     else if (this.match.night.gate === 'open' && position.distanceTo(this.door) < AT_DOOR) this.isOut.value = true;
-    else this.crawl(entity.getSpeed() * (entity.stateSystem.beTraction ? entity.roleData.cfg.tractionRatio1 : 1));
+    else this.crawl(crawlSpeed(entity));
     return BTStatus.Running;
   }
 
