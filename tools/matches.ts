@@ -1,9 +1,9 @@
-import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { MapId } from '../src/services/config/MapId.ts';
 import { KINDS, type KindName } from './hunt/kinds.ts';
 import type { MatchRecord } from './matches/MatchRecord.ts';
+import { playInProcesses } from './matches/playInProcesses.ts';
 import type { Orders } from './matches/playOne.ts';
 import { summarize } from './matches/summary.ts';
 
@@ -32,28 +32,12 @@ const { values, positionals } = parseArgs({
 
 const WORKER = new URL('./matches/worker.ts', import.meta.url);
 
-/** Plays these matches one after another in a process of their own. */
-function play(orders: readonly Orders[], onMatch: (record: MatchRecord) => void): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const worker = fork(WORKER, { execArgv: ['--import', 'tsx'] });
-    worker.on('message', record => onMatch(record as MatchRecord));
-    worker.on('exit', code => (code === 0 ? resolve() : reject(new Error(`A player process ended with ${code}.`))));
-    worker.send(orders);
-  });
-}
-
 async function main(): Promise<void> {
   const as = values.as as KindName | undefined;
   if (as && !(as in KINDS)) throw new Error(`Unknown player model "${as}". Available: ${Object.keys(KINDS).join(', ')}.`);
   const count = Number(positionals[0] ?? 20);
-  const jobs = Math.min(count, Number(values.jobs));
-  const all = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter || as !== undefined, as, mapId: values.forest ? MapId.Forest : undefined }));
-  const records: MatchRecord[] = [];
-  const note = (record: MatchRecord) => {
-    records.push(record);
-    if (values.json) console.log(JSON.stringify(record));
-  };
-  await Promise.all(Array.from({ length: jobs }, (_, job) => play(all.filter((_order, i) => i % jobs === job), note)));
+  const orders = Array.from({ length: count }, (_, i): Orders => ({ seed: Number(values.seed) + i, level: Number(values.level), isHunter: values.hunter || as !== undefined, as, mapId: values.forest ? MapId.Forest : undefined }));
+  const records = await playInProcesses<MatchRecord>(WORKER, orders, Number(values.jobs), values.json);
   records.sort((a, b) => a.seed - b.seed);
   if (!values.json) console.log(summarize(records));
   if (records.some(record => !record.hasEnded || record.troubles.length > 0)) process.exitCode = 1;

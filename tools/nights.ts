@@ -1,6 +1,6 @@
-import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
+import { playInProcesses } from './matches/playInProcesses.ts';
 import { lookAtNights } from './nights/lookAtNights.ts';
 import type { NightRecord } from './nights/playNight.ts';
 
@@ -26,15 +26,6 @@ const { values, positionals } = parseArgs({
 const WORKER = new URL('./nights/worker.ts', import.meta.url);
 const MOODS = 10;
 
-function play(orders: readonly (readonly [number, number])[], onNight: (record: NightRecord) => void): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const worker = fork(WORKER, { execArgv: ['--import', 'tsx'] });
-    worker.on('message', record => onNight(record as NightRecord));
-    worker.on('exit', code => (code === 0 ? resolve() : reject(new Error(`A player process ended with ${code}.`))));
-    worker.send(orders);
-  });
-}
-
 const isGood = ({ isHome, hasReward, crowded, troubles }: NightRecord): boolean => isHome && hasReward && crowded.length === 0 && troubles.length === 0;
 
 function summarize(records: readonly NightRecord[]): string {
@@ -48,17 +39,11 @@ function summarize(records: readonly NightRecord[]): string {
 }
 
 async function main(count: number): Promise<void> {
-  const jobs = Math.min(count, Number(values.jobs));
   const orders = Array.from({ length: count }, (_, i) => {
     const seed = Number(values.seed) + i;
     return [seed, values.whims === undefined ? (seed % MOODS) / MOODS : Number(values.whims)] as const;
   });
-  const records: NightRecord[] = [];
-  const note = (record: NightRecord) => {
-    records.push(record);
-    if (values.json) console.log(JSON.stringify(record));
-  };
-  await Promise.all(Array.from({ length: jobs }, (_, job) => play(orders.filter((_order, i) => i % jobs === job), note)));
+  const records = await playInProcesses<NightRecord>(WORKER, orders, Number(values.jobs), values.json);
   if (!values.json) console.log(summarize(records));
   if (!records.every(isGood)) process.exitCode = 1;
 }
