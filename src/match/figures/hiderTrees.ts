@@ -1,5 +1,4 @@
 import { DataEqualsCondition } from '../../ai/common/DataEqualsCondition.ts';
-import { NullCheck, NullCheckCondition } from '../../ai/common/NullCheckCondition.ts';
 import { StandStateA } from '../../ai/common/StandStateA.ts';
 import { TrueCondition } from '../../ai/common/TrueCondition.ts';
 import { ControlMachineAction } from '../../ai/crystals/ControlMachineAction.ts';
@@ -55,7 +54,6 @@ import { RescueSkillCondition } from '../../ai/rescue/RescueSkillCondition.ts';
 import { RescueUseSkillAction } from '../../ai/rescue/RescueUseSkillAction.ts';
 import { FreeSelfSkillCondition } from '../../ai/skills/FreeSelfSkillCondition.ts';
 import { RoleSelfSkillIsCondition } from '../../ai/skills/RoleSelfSkillIsCondition.ts';
-import { SelSkillIsCondition } from '../../ai/skills/SelSkillIsCondition.ts';
 import { UseSelfSkillAction } from '../../ai/skills/UseSelfSkillAction.ts';
 import { Buff20302Action } from '../../ai/spells/Buff20302Action.ts';
 import { Buff20502FollowAction } from '../../ai/spells/Buff20502FollowAction.ts';
@@ -65,16 +63,16 @@ import { ResetTargetAction } from '../../ai/spells/ResetTargetAction.ts';
 import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
-import { BTDataName, type SlotName } from '../../world/tree/BTDataName.ts';
+import { BTDataName } from '../../world/tree/BTDataName.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
-import { hitBranch, playerSkills, releases } from './skillLeaves.ts';
-
-export const isSet = (slot: SlotName) => new NullCheckCondition(slot, NullCheck.NotNull);
+import { hitBranch, isSet, playerSkills, releases, useSkill } from './skillLeaves.ts';
 
 export const ownSkill = (hider: BaseRoleEntity) =>
   firstOf(isSet(BTDataName.roleSelfSkill), ...releases((hider.roleData.skinCfg as SkinRoleRow).SpecialSkill, id => new RoleSelfSkillIsCondition(id)));
 
+const dead = () => new DeadAction(new IsDeadCondition());
+const stunned = () => new Buff20302Action(new HasBuffCondition());
 const controlled = () => firstOf(new BuffControlledCondition(BuffId.PuppetString), inTurn(null, new ResetTargetAction(), new Buff20502FollowAction()));
 
 /**
@@ -84,12 +82,12 @@ const controlled = () => firstOf(new BuffControlledCondition(BuffId.PuppetString
 export function playerTree(player: BaseRoleEntity): BTNode {
   return firstOf(
     null,
-    new DeadAction(new IsDeadCondition()),
+    dead(),
     hitBranch(),
     new FallCrawlAction(new ShouldFallDownCondition()),
-    new Buff20302Action(new HasBuffCondition()),
+    stunned(),
     ownSkill(player),
-    firstOf(isSet(BTDataName.SelSkill), ...releases(playerSkills(player), id => new SelSkillIsCondition(id))),
+    useSkill(playerSkills(player)),
     new RoleExHideAction(new HasExTargetHidePointCondition()),
     controlled(),
     new RescueAction(isSet(BTDataName.TreatTarget)),
@@ -101,9 +99,7 @@ export function playerTree(player: BaseRoleEntity): BTNode {
   );
 }
 
-const dead = () => new DeadAction(new IsDeadCondition());
 const out = () => new EscapeAction(new DataEqualsCondition(BTDataName.ArriveAtTrueDoor, true));
-const stunned = () => new Buff20302Action(new HasBuffCondition());
 const down = () => new FallDownAction(new ShouldFallDownCondition());
 const skilful = () => [new CloakStillAction(new HidingSkillBuffCondition()), new UseSelfSkillAction(new FreeSelfSkillCondition())];
 

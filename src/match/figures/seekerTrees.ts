@@ -12,7 +12,6 @@ import { SkillBackOffAction } from '../../ai/chase/SkillBackOffAction.ts';
 import { TargetHidingCondition } from '../../ai/chase/TargetHidingCondition.ts';
 import { TooCloseConditionA } from '../../ai/chase/TooCloseConditionA.ts';
 import { TooCloseConditionB } from '../../ai/chase/TooCloseConditionB.ts';
-import { NullCheck, NullCheckCondition } from '../../ai/common/NullCheckCondition.ts';
 import { PlayerIdleAction } from '../../ai/player/PlayerIdleAction.ts';
 import { RockerIdleCondition } from '../../ai/player/RockerIdleCondition.ts';
 import { RockerInputCondition } from '../../ai/player/RockerInputCondition.ts';
@@ -22,7 +21,6 @@ import { NearFollowBossCondition } from '../../ai/robot/NearFollowBossCondition.
 import { RobotFollowBossAction } from '../../ai/robot/RobotFollowBossAction.ts';
 import { RobotUseSkillAction } from '../../ai/robot/RobotUseSkillAction.ts';
 import { ChooseSkillCondition } from '../../ai/skills/ChooseSkillCondition.ts';
-import { SelSkillIsCondition } from '../../ai/skills/SelSkillIsCondition.ts';
 import { ApproachTracTargetAction } from '../../ai/towing/ApproachTracTargetAction.ts';
 import { BackOffFromFallTargetAction } from '../../ai/towing/BackOffFromFallTargetAction.ts';
 import { BackOffFromTracTargetAction } from '../../ai/towing/BackOffFromTracTargetAction.ts';
@@ -40,10 +38,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
-import { hitBranch, releases } from './skillLeaves.ts';
-
-export const useSkill = (ids: readonly number[]) =>
-  firstOf(new NullCheckCondition(BTDataName.SelSkill, NullCheck.NotNull), ...releases(ids, id => new SelSkillIsCondition(id)));
+import { hitBranch, isSet, useSkill } from './skillLeaves.ts';
 
 const scare = () => inTurn(new TargetHidingCondition(), new ScareHiderAction());
 const strike = () => firstOf(new ChooseSkillCondition(), new SkillBackOffAction(new TooCloseConditionB()), new ChaseTargetAction());
@@ -86,7 +81,7 @@ export function playerBossTree(boss: BaseRoleEntity): BTNode {
   return firstOf(
     null,
     useSkill(bossSkills(boss)),
-    new CallEntityAction(new NullCheckCondition(BTDataName.CallEntity, NullCheck.NotNull)),
+    new CallEntityAction(isSet(BTDataName.CallEntity)),
     new RoleMoveByRockerAction(new RockerInputCondition()),
     new PlayerIdleAction(new RockerIdleCondition()),
   );

@@ -1,3 +1,5 @@
+import { NullCheck, NullCheckCondition } from '../../ai/common/NullCheckCondition.ts';
+import { SelSkillIsCondition } from '../../ai/skills/SelSkillIsCondition.ts';
 import { BeAttackedBySkillCondition } from '../../ai/spells/BeAttackedBySkillCondition.ts';
 import { IsBeAttackedCondition } from '../../ai/spells/IsBeAttackedCondition.ts';
 import { ResetTargetAction } from '../../ai/spells/ResetTargetAction.ts';
@@ -6,6 +8,7 @@ import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { SkinRoleRow } from '../../services/config/rows/characters.ts';
 import { type Skill, skills } from '../../skill/skills.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { BTDataName, type SlotName } from '../../world/tree/BTDataName.ts';
 import type { BTNode, Precondition } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
 
@@ -22,6 +25,11 @@ function leaves(ids: readonly number[], leafOf: (skill: Skill) => Constructor<BT
 export function releases(ids: readonly number[], guard: Guard): BTNode[] {
   return leaves(ids, skill => skill.use, guard);
 }
+
+export const isSet = (slot: SlotName) => new NullCheckCondition(slot, NullCheck.NotNull);
+
+/** Creates the branch that uses the chosen skill. */
+export const useSkill = (ids: readonly number[]) => firstOf(isSet(BTDataName.SelSkill), ...releases(ids, id => new SelSkillIsCondition(id)));
 
 /** Creates the branch for blows: the figure loses its targets, and then reacts. */
 export function hitBranch(): BTNode {

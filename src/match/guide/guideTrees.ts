@@ -18,14 +18,13 @@ import { PlayerIdleAction } from '../../ai/player/PlayerIdleAction.ts';
 import { RockerIdleCondition } from '../../ai/player/RockerIdleCondition.ts';
 import { RockerInputCondition } from '../../ai/player/RockerInputCondition.ts';
 import { RoleMoveByRockerAction } from '../../ai/player/RoleMoveByRockerAction.ts';
-import { SelSkillIsCondition } from '../../ai/skills/SelSkillIsCondition.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import type { BTNode } from '../../world/tree/BTNode.ts';
 import { firstOf, inTurn } from '../../world/tree/compose.ts';
-import { isSet, ownSkill } from '../figures/hiderTrees.ts';
-import { bossSkills, useSkill } from '../figures/seekerTrees.ts';
-import { hitBranch, playerSkills, releases } from '../figures/skillLeaves.ts';
+import { ownSkill } from '../figures/hiderTrees.ts';
+import { bossSkills } from '../figures/seekerTrees.ts';
+import { hitBranch, isSet, playerSkills, useSkill } from '../figures/skillLeaves.ts';
 
 /** The tree of the player's hider in the tutorial. It can't fall, and walks to its hide point by itself. */
 export function guidePlayerTree(player: BaseRoleEntity): BTNode {
@@ -35,7 +34,7 @@ export function guidePlayerTree(player: BaseRoleEntity): BTNode {
     hitBranch(),
     inTurn(new HasTargetHidePointCondition(), new RoleMoveToHidePointAction(), new RoleEnterHideAction(), new RoleHidingAction()),
     ownSkill(player),
-    firstOf(isSet(BTDataName.SelSkill), ...releases(playerSkills(player), id => new SelSkillIsCondition(id))),
+    useSkill(playerSkills(player)),
     new RoleControlMachineAction(isSet(BTDataName.TargetMahine)),
     new PickPropAction(isSet(BTDataName.PickProp)),
     new RoleMoveByRockerAction(new RockerInputCondition()),
