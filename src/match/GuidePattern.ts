@@ -70,7 +70,7 @@ export class GuidePattern extends NormalPattern {
     this.begin();
     hud.view.guideView.showHead(roleData.GammingIconUrl, roleData.getName());
     mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', true, false);
-    this.teach(new FirstSteps(gameMgr, this));
+    this.teach(new FirstSteps(gameMgr));
   }
 
   override initGameInfo(): void {
@@ -107,7 +107,7 @@ export class GuidePattern extends NormalPattern {
   }
 
   private flee(isDark = false): void {
-    this.teach(new Flight(this.gameMgr, this, this.checkpoint, isDark, () => void this.escape()));
+    this.teach(new Flight(this.gameMgr, this.checkpoint, isDark, () => void this.escape()));
   }
 
   // ---- What the player does

@@ -6,7 +6,6 @@ import { Ease } from '../../engine/time/ease.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { GameManager } from '../GameManager.ts';
-import type { Pattern } from '../Pattern.ts';
 import { isAtGrail } from '../shared/grail.ts';
 import { BossWatch } from './BossWatch.ts';
 import type { Checkpoint } from './Checkpoint.ts';
@@ -49,13 +48,12 @@ export class Flight extends GuideLesson {
 
   constructor(
     match: GameManager,
-    pattern: Pattern,
     private readonly checkpoint: Checkpoint,
     /** Whether the screen is already black. */
     private readonly isDark: boolean,
     private readonly onMainRoleExitSuccess: () => void,
   ) {
-    super(match, pattern);
+    super(match);
     this.watch = new BossWatch(match);
   }
 

@@ -3,7 +3,6 @@ import { timer } from '../../engine/time/timer.ts';
 import { timeOnce } from '../../engine/time/waits.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { GameManager } from '../GameManager.ts';
-import type { Pattern } from '../Pattern.ts';
 import { GuideWay } from './GuideWay.ts';
 
 /** Shows or hides a hint. */
@@ -18,10 +17,7 @@ export abstract class GuideLesson {
   /** The open hints. Only the last one is visible. When it's done, the previous one is shown again. */
   private readonly orders: Order[] = [];
 
-  constructor(
-    protected readonly match: GameManager,
-    protected readonly pattern: Pattern,
-  ) {
+  constructor(protected readonly match: GameManager) {
     this.way = new GuideWay(match);
   }
 
