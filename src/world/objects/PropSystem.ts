@@ -27,12 +27,14 @@ export class PropSystem extends BaseSystem {
   /** Prop ids by slot; −1: empty. */
   suitProps: number[] = [];
   suitPropEntities: (BasePropEntity | null)[] = [];
-  emptyNum = 0;
 
   initSuitProps(): void {
     this.suitProps = Array<number>(this.totalMaxPropNum).fill(EMPTY);
     this.suitPropEntities = Array<null>(this.totalMaxPropNum).fill(null);
-    this.emptyNum = this.totalMaxPropNum;
+  }
+
+  get emptyNum(): number {
+    return this.suitProps.filter(id => id === EMPTY).length;
   }
 
   hasEmpityPos(): boolean {
@@ -54,7 +56,6 @@ export class PropSystem extends BaseSystem {
     this.suitProps[index] = prop.cfg.id;
     this.suitPropEntities[index] = prop;
     prop._index = index;
-    this.emptyNum--;
   }
 
   removePropEntityByIndex(index: number): void {
@@ -80,7 +81,6 @@ export class PropSystem extends BaseSystem {
     if (!prop) return null;
     this.suitProps[index] = EMPTY;
     this.suitPropEntities[index] = null;
-    this.emptyNum++;
     return prop;
   }
 }
