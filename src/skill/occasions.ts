@@ -2,6 +2,7 @@ import { clock } from '../engine/time/clock.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { BuffId } from '../world/skill/BuffId.ts';
 import { RoleType } from '../world/state/RoleType.ts';
+import { isNear } from './reach.ts';
 
 // Conditions under which an AI uses skills that it would otherwise often waste.
 
@@ -10,7 +11,6 @@ const PRAYER_REACH = 4;
 const ON_HIS_FEET_MS = 1000;
 
 const hidersOf = ({ bttree }: BaseRoleEntity) => bttree.database.getDataByName('PlayerCampEntities') ?? [];
-const distance = (one: BaseRoleEntity, other: BaseRoleEntity) => one.sp.transform.position.distanceTo(other.sp.transform.position);
 
 /** Whether the boss is hunting a hider, because its special skills have no effect on robots. */
 export const huntsHider = ({ hatredSystem }: BaseRoleEntity): boolean => hatredSystem?.target?.roleData.type === RoleType.Player;
@@ -29,4 +29,4 @@ export const holdsStrings = (boss: BaseRoleEntity): boolean => hidersOf(boss).so
 
 /** Whether a hider nearby has a harmful buff, which a prayer would remove. */
 export const hasEvilsNear = (hider: BaseRoleEntity): boolean =>
-  hidersOf(hider).some(other => other.attrSystem.buffs.some(({ cfg }) => cfg.buffStateType > 0) && distance(hider, other) < PRAYER_REACH);
+  hidersOf(hider).some(other => other.attrSystem.buffs.some(({ cfg }) => cfg.buffStateType > 0) && isNear(hider, other, PRAYER_REACH));

@@ -5,9 +5,7 @@ import { GameAction } from '../../services/UmengData.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
-import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
-import { castWall } from '../../world/rays/walls.ts';
+import { castWall, isWallBetween } from '../../world/rays/walls.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
@@ -23,8 +21,7 @@ const RECOVERY_MS = 100;
 const MISSED_MS = 200;
 
 const way = new Vector3();
-const eyes = new Vector3();
-const goal = new Vector3();
+const behind = new Vector3();
 
 /**
  * The normal attack of hunters, minions and puppets: a lunge and a blow at the hiders in front. After a hit they gloat.
@@ -55,7 +52,7 @@ export class NormalAttack extends SkillRelease {
   private startLunge({ skillSlidingDistance: length, skillSlidingTime: frames }: SkillRow): void {
     const { transform } = this.entity.sp;
     faceDirection(transform, way);
-    const behind = goal.copy(way).multiplyScalar(-0.3).add(transform.position);
+    behind.copy(way).multiplyScalar(-0.3).add(transform.position);
     const isFree = length > 0 && !castWall(behind, way, length + 0.2, 0.2).succeeded;
     this.lunge.start(way, isFree ? length : 0, length / frames, LUNGE_FRAMES);
   }
@@ -71,19 +68,12 @@ export class NormalAttack extends SkillRelease {
   private strike(): void {
     const { entity, skill } = this;
     const reached = this.hiders.filter(hider => hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider));
-    for (const hider of reached) if (this.sees(hider)) this.hit(hider);
+    for (const hider of reached) if (!isWallBetween(entity.sp.transform.position, hider.sp.transform.position)) this.hit(hider);
     if (!this.match.isPattern(PatternType.Guide)) {
       stopRobot(skill, this.match.CallRobotCampEntities.find(robot => !robot.isPause && isInSector(entity, skill.skillCfg, robot)));
     }
     // Also counts a blow against the wall in front of a hider.
     this.tell(GameAction.Attacked, reached.length > 0 ? 1 : 0);
-  }
-
-  /** Whether there's no wall or furniture in between. */
-  private sees(hider: BaseRoleEntity): boolean {
-    eyes.copy(this.entity.sp.transform.position).y += 1;
-    goal.copy(hider.sp.transform.position).y += 1;
-    return !PhysicsMgr.instance.rayCastFromTo(eyes, goal, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
   }
 
   private hit(hider: BaseRoleEntity): void {

@@ -7,9 +7,8 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { CareerType } from '../entity/CareerType.ts';
 import { faceDirection } from '../entity/facing.ts';
 import { FRAME_SHARE } from '../nav/steering.ts';
-import { CollisionGroup } from '../rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
+import { isWallBetween } from '../rays/walls.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { SkillData } from './SkillData.ts';
 
@@ -56,7 +55,6 @@ const PASSING = Math.PI / 4;
 const SURE = 0.9;
 /** Closer than this, in metres, a hunter strikes at every runner: a blow only misses those who sprint or turn sharply. */
 const AT_HEELS = 1;
-const BREAST = 1;
 
 export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseRoleEntity, memory: AimMemory): Aim {
   const pos = target.sp.transform.position.clone();
@@ -92,12 +90,6 @@ function isHiding(target: BaseRoleEntity): boolean {
 function flightMs({ bulletID }: SkillRow, distance: number): number {
   const speed = (bulletID[0] && ConfigMgr.instance.getBulletCfg(bulletID[0])?.bulletFlySpeed) || 0;
   return speed > 0 ? (distance / speed) * 1000 : 0;
-}
-
-function isWallBetween(from: Vector3, to: Vector3): boolean {
-  now.copy(from).y += BREAST;
-  then.copy(to).y += BREAST;
-  return PhysicsMgr.instance.rayCastFromTo(now, then, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
 }
 
 /**
