@@ -1,9 +1,8 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
-import { playSound } from '../reach.ts';
+import { playEffect, playSound } from '../reach.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
 import { TrapTransMgr } from './TrapTransMgr.ts';
 
@@ -23,7 +22,7 @@ export class Trap204Mgr extends LeftThings {
     const { skill } = card;
     this.remove(card);
     const { hitEffect, hitSound } = skill.skillCfg;
-    void this.match.mapMgr.showEffectForTimeByName(hitEffect, prefabUrl(hitEffect), place, EFFECT_MS);
+    playEffect(this.match.mapMgr, hitEffect, place, EFFECT_MS);
     playSound(victim, hitSound);
     const conversion = skill.originEntity?.skillSystem.getTransSkill();
     if (conversion) TrapTransMgr.instance.CreateInfo(this.match.mapMgr.showEffect('xihun_ef', place), conversion);

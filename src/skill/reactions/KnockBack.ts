@@ -1,6 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { clock } from '../../engine/time/clock.ts';
-import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni, type ClipDef } from '../../world/entity/clips.ts';
@@ -8,6 +7,7 @@ import { faceDirection, turnToward } from '../../world/entity/facing.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { playEffect } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 
 const TURN = 0.1;
@@ -60,6 +60,6 @@ export class KnockBack extends BaseRoleAction {
   private showHit(attacker: BaseRoleEntity, effect: string): void {
     const { position } = this.entity.sp.transform;
     spot.subVectors(attacker.sp.transform.position, position).normalize().multiplyScalar(0.2).add(position).y += BREAST;
-    void this.mapMgr.showEffectForTimeByName(effect, prefabUrl(effect), spot, EFFECT_MS);
+    playEffect(this.mapMgr, effect, spot, EFFECT_MS);
   }
 }

@@ -1,11 +1,11 @@
 import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
-import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
 import { castGround, topOf } from '../../world/rays/ground.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { bulletOf } from '../managers/LeftThings.ts';
 import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
+import { putEffect } from '../reach.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
 /** The bone with the cards in the boss's hand. */
@@ -33,7 +33,7 @@ export class CardTrap extends GiftSkill {
     if (floor.succeeded) place.y = topOf(floor);
 
     const { bulletSpecialEffects: name } = bulletOf(this.skill);
-    const card = this.mapMgr.showEffectByName(name, prefabUrl(name), place, transform.rotationEuler);
+    const card = putEffect(this.mapMgr, name, place, transform.rotationEuler);
     if (floor.succeeded) card.transform.rotation = Quaternion.lookAt(place, transform.position, floor.normal, turn);
     Trap204Mgr.instance.CreateInfo(card, this.skill);
   }

@@ -1,11 +1,10 @@
 import { Vector3 } from '../../../engine/math/Vector3.ts';
-import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { faceDirection } from '../../../world/entity/facing.ts';
 import { snapToGround } from '../../../world/rays/ground.ts';
 import { castWall } from '../../../world/rays/walls.ts';
 import { Doll30206System } from '../../managers/Doll30206System.ts';
-import { playSound } from '../../reach.ts';
+import { playSound, putEffect } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
 
 const AHEAD = 0.8;
@@ -26,7 +25,7 @@ export class DollRelease extends FirmItem {
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
     const place = way.multiplyScalar(room).add(transform.position);
     snapToGround(place);
-    const doll = this.mapMgr.showEffectByName(row.releaseEffect, prefabUrl(row.releaseEffect), place, transform.rotationEuler);
+    const doll = putEffect(this.mapMgr, row.releaseEffect, place, transform.rotationEuler);
     Doll30206System.instance.CreateModelInfo(doll, this.entity, row.performEffect);
     super.work(row);
   }

@@ -1,11 +1,10 @@
 import { clock } from '../../../engine/time/clock.ts';
-import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { UserData } from '../../../services/UserData.ts';
 import { BTDataName } from '../../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../../world/tree/BTStatus.ts';
 import { HeldEffect } from '../../HeldEffect.ts';
-import { playSound } from '../../reach.ts';
+import { playEffect, playSound } from '../../reach.ts';
 import { SkillRelease } from '../SkillRelease.ts';
 
 const EFFECT_MS = 2000;
@@ -45,7 +44,7 @@ export class ItemRelease extends SkillRelease {
     entity.skillSystem.beAttack(skill.clone());
     for (const { cfg } of skill.buffCfgs) {
       const { position, rotationEuler } = entity.sp.transform;
-      void this.mapMgr.showEffectForTimeByName(cfg.buffStartEffect, prefabUrl(cfg.buffStartEffect), position, EFFECT_MS, rotationEuler);
+      playEffect(this.mapMgr, cfg.buffStartEffect, position, EFFECT_MS, rotationEuler);
     }
   }
 

@@ -1,12 +1,12 @@
 import { Vector3 } from '../../../engine/math/Vector3.ts';
 import { FRAME_MS } from '../../../engine/time/frames.ts';
-import { prefabUrl } from '../../../services/config/resourcePaths.ts';
 import { ConfigMgr } from '../../../services/config/ConfigMgr.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { bodyMesh } from '../../../world/entity/bodyMesh.ts';
 import { turnToward } from '../../../world/entity/facing.ts';
 import { BTStatus } from '../../../world/tree/BTStatus.ts';
 import { HeldEffect } from '../../HeldEffect.ts';
+import { playEffect } from '../../reach.ts';
 import { Slide } from '../../Slide.ts';
 import { viewDirection } from '../viewDirection.ts';
 import { ItemRelease } from './ItemRelease.ts';
@@ -48,7 +48,7 @@ export class LightningDagger extends ItemRelease {
     const { entity, skill } = this;
     this.showBody(false);
     const { buffStartEffect } = this.buff;
-    void this.mapMgr.showEffectForTimeByName(buffStartEffect, prefabUrl(buffStartEffect), this.start, EFFECT_MS, entity.sp.transform.rotationEuler);
+    playEffect(this.mapMgr, buffStartEffect, this.start, EFFECT_MS, entity.sp.transform.rotationEuler);
     entity.skillSystem.beAttack(skill.clone());
     this.after(this.reach[1], this.arrive);
   }
