@@ -1,11 +1,12 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { MapId } from '../../src/services/config/MapId.ts';
 import { buildPages } from '../playedGame.ts';
 import { firstVisit, mapVisit } from '../visit/firstVisit.ts';
 import type { Figure } from './kit/Figure.ts';
 
-const MAPS = { castle: 105, forest: 106 };
+const MAPS = { castle: MapId.Castle, forest: MapId.Forest };
 
 /** What a new player downloads, and how long that takes on a phone's connection. The machine's own speed doesn't count. */
 export async function visitFigures(pages: string): Promise<Figure[]> {

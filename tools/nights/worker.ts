@@ -1,3 +1,4 @@
+import { MapId } from '../../src/services/config/MapId.ts';
 import { bootGame } from '../matches/boot.ts';
 import { playNight } from './playNight.ts';
 
@@ -6,7 +7,7 @@ import { playNight } from './playNight.ts';
 process.on('message', (orders: readonly (readonly [seed: number, whims: number])[]) => void play(orders));
 
 async function play(orders: readonly (readonly [seed: number, whims: number])[]): Promise<void> {
-  await bootGame(100);
+  await bootGame(MapId.Tutorial);
   for (const [seed, whims] of orders) process.send!(await playNight(seed, whims));
   process.disconnect();
   process.exit();

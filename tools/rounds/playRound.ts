@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Rounds } from '../../src/dev/rounds.ts';
 import type { RewardEntry } from '../../src/script/rewards/RewardEntry.ts';
+import { COINS, EXPERIENCE, SHADOW_PASS } from '../../src/services/config/knownGoods.ts';
 import { MapId } from '../../src/services/config/MapId.ts';
 import type { Finger } from './Finger.ts';
-import { SHADOW_PASS } from './toTitle.ts';
 
 /** The game's globals that are used here. */
 declare const rounds: Rounds;
@@ -11,9 +11,7 @@ declare const GameManager: { instance: { mapId: number } };
 declare const UIMgr: { topUI(): { dataSource: { arr: RewardEntry[]; win: boolean } } };
 declare const UserData: { instance: { gold: number; playerExp: number; getprops(id: number): number } };
 
-const EXPERIENCE = -1;
 const EXPERIENCE_OF_MATCH = 60;
-const COINS = 1;
 
 export interface RoundWish {
   isHunter: boolean;

@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core';
 import type { Rounds } from '../../src/dev/rounds.ts';
+import { SHADOW_PASS } from '../../src/services/config/knownGoods.ts';
 
 declare const rounds: Rounds;
 declare const UserData: { instance: { addProp(id: number, count: number): void } };
 
 const REACH_MS = 120_000;
-/** The id of the item that a hunter's match costs. */
-export const SHADOW_PASS = 50;
 /** The profile of a player who isn't new, and for whom no popups open. */
 const PLAYER = { isnoviciate: false, roleSkins: [100102], monsterSkins: [200102], is20230714first: false, canSign: false, isHideModeFirst: false, isBossModeFirst: false };
 

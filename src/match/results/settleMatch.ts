@@ -1,13 +1,8 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { COINS } from '../../services/config/knownGoods.ts';
+import { COINS, EXPERIENCE, MASTERY } from '../../services/config/knownGoods.ts';
 import { UserData } from '../../services/UserData.ts';
 import type { BossResult, HiderResult, MatchResult } from '../MatchResult.ts';
 import { accountScoreCount, AddRewar, type Badge, GetBadge, getGradeByScoreNType } from './scoring.ts';
-
-/** The id for the player's experience in lists of rewards. */
-export const EXPERIENCE = -1;
-/** The id for the mastery of the played character in lists of rewards. */
-export const MASTERY = -2;
 
 /** The score from which on a hider's match counts as perfect. */
 const PERFECT = 900;

@@ -1,13 +1,11 @@
 import { random } from '../../engine/core/random.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { CHIP_OF_THE_DAY } from '../../services/config/knownGoods.ts';
 import type { PoolEntry } from '../../services/config/rows/rewards.ts';
 import { choosePrizes } from '../../services/choosePrizes.ts';
 import { IntRange } from '../../shell/numbers/chance.ts';
 import { changeConstellationsChip } from './starSign.ts';
-
-/** A placeholder in the prize pools. It's replaced by the chip of the day's star sign. */
-const CHIP_OF_THE_DAY = 105;
 
 export interface ItemIdNum {
   id: number;

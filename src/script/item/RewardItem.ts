@@ -1,8 +1,7 @@
 import { GameManager } from '../../match/GameManager.ts';
-import { EXPERIENCE, MASTERY } from '../../match/results/settleMatch.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
-import { HIDER_SKIN, HUNTER_SKIN } from '../../services/config/knownGoods.ts';
+import { EXPERIENCE, HIDER_SKIN, HUNTER_SKIN, MASTERY } from '../../services/config/knownGoods.ts';
 import { UserData } from '../../services/UserData.ts';
 import { fitText } from '../../shell/layouts/fitText.ts';
 import { RewardItemUI } from '../../ui/item/RewardItemUI.ts';

@@ -1,3 +1,4 @@
+import { CHIP_OF_THE_DAY } from '../../../src/services/config/knownGoods.ts';
 import { CommercializeIVPath, SkinIconPath } from '../../../src/services/config/resourcePaths.ts';
 import { list, number, oneOf, orNone, picture, pictureOrNone, range, rowOf, text, unread, whole } from '../Column.ts';
 import { groups, rows } from '../tables.ts';
@@ -7,8 +8,6 @@ const count = whole(1, 10_000);
 const total = whole(0, 999_999_999);
 const date = list(whole(1, 31), 2, 2);
 
-/** The id by which pools name the chips of the day's star sign. */
-export const DAYS_CHIPS = 105;
 const prize = { goodsName: text(1, 12), goodsNum: count, power: number(0, 1000) };
 
 const shareAsText: typeof unread.text = (value, spot) => {
@@ -66,9 +65,9 @@ export const rewardTables = [
   rows('cfg/bountyTaskReceivePhase.json', { id: whole(1, 999), bountyReceiveQuota: count }),
 
   rows('cfg/divination.json', { id: whole(1, 99), normalJackpot: rowOf('cfg/divinationPool.json'), devilAppear: number(1, 10) }),
-  groups('cfg/divinationPool.json', { goodsID: orNone(DAYS_CHIPS, goods), ...prize }),
+  groups('cfg/divinationPool.json', { goodsID: orNone(CHIP_OF_THE_DAY, goods), ...prize }),
   rows('cfg/divinationPoolControl.json', {
-    id: orNone(DAYS_CHIPS, goods),
+    id: orNone(CHIP_OF_THE_DAY, goods),
     goodsName: text(1, 8),
     chanceText_probability: shareAsText,
     chanceText_alternateName: text(0, 8),

@@ -1,12 +1,11 @@
-import { NOT_CARRIABLE } from '../../../src/services/config/knownGoods.ts';
+import { COINS, HIDER_SKIN, HUNTER_SKIN, NOT_CARRIABLE, SKIN_CHIPS } from '../../../src/services/config/knownGoods.ts';
 import type { SkinMonsterRow, SkinRoleRow } from '../../../src/services/config/rows/characters.ts';
 import type { GoodsRow } from '../../../src/services/config/rows/goods.ts';
 import { EffectPrefabs } from '../../../src/services/resources/prefabTables.ts';
 import { configOf, type Game, type Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
 
-const TYPE = { hider: 201, hiderSkin: 202, chips: 204, hunter: 301, hunterSkin: 302, prop: 402, trialCard: 901 };
-const COINS = 1;
+const TYPE = { hider: 201, hiderSkin: HIDER_SKIN, chips: SKIN_CHIPS, hunter: 301, hunterSkin: HUNTER_SKIN, prop: 402, trialCard: 901 };
 
 export function goodsRules(game: Game, report: Report): void {
   const config = configOf(game);

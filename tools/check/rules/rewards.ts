@@ -1,9 +1,7 @@
+import { CHIP_OF_THE_DAY, COINS } from '../../../src/services/config/knownGoods.ts';
 import type { PoolEntry } from '../../../src/services/config/rows/rewards.ts';
-import { DAYS_CHIPS } from '../columns/rewards.ts';
 import type { Game, Tables } from '../Game.ts';
 import type { Report } from '../Report.ts';
-
-const COINS = 1;
 
 export function rewardRules({ tables }: Game, report: Report): void {
   tasks(tables, report);
@@ -68,7 +66,7 @@ function prizes(tables: Tables, report: Report): void {
   for (const path of ['cfg/divinationPool.json', 'cfg/packagePools.json'] as const) {
     for (const [pool, entries] of Object.entries(tables[path])) {
       for (const [i, { goodsID, goodsName }] of entries.entries()) {
-        const name = goodsID === DAYS_CHIPS ? goodsName : tables['cfg/goods.json'][goodsID]!.goodsName;
+        const name = goodsID === CHIP_OF_THE_DAY ? goodsName : tables['cfg/goods.json'][goodsID]!.goodsName;
         if (goodsName !== name) report.fault(path, `${pool}[${i}]`, 'goodsName', `"${goodsName}" is called "${name}" in cfg/goods.json`);
       }
     }
