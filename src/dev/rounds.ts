@@ -1,20 +1,16 @@
 import { inputLock } from '../engine/core/inputLock.ts';
-import { loader } from '../engine/assets/Loader.ts';
-import { pictures } from '../engine/assets/pictures.ts';
 import { engine } from '../engine/Engine.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
-import { timer, wallTimer } from '../engine/time/timer.ts';
-import { tween } from '../engine/time/tween.ts';
 import { Node2D } from '../engine/ui/Node2D.ts';
 import { CatcherPattern } from '../match/CatcherPattern.ts';
 import { NormalPattern } from '../match/NormalPattern.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
-import { EventMgr } from '../shell/events/EventMgr.ts';
 import { pageMask } from '../shell/pages/pageMask.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { playFor, playUntil } from './playMatch.ts';
+import { remains } from './remains.ts';
 
 /** How long the match runs without drawing, before `SEEN_FRAMES` are drawn. */
 const UNSEEN_MS = 10_000;
@@ -69,21 +65,7 @@ export const rounds = {
     await playFor(0);
   },
 
-  /** Counts of everything that might not have been cleaned up. */
-  remains(): Record<string, number> {
-    return {
-      nodes: countNodes(stage),
-      timers: timer.count + wallTimer.count,
-      tweens: tween.count,
-      listeners: EventMgr.instance.listenerCount + stage.listenerCount,
-      pictures: pictures.userCount,
-      files: loader.count,
-    };
-  },
+  remains,
 };
 
 export type Rounds = typeof rounds;
-
-function countNodes(node: Node2D): number {
-  return node.children.reduce((sum, child) => sum + countNodes(child), 1);
-}

@@ -8,8 +8,6 @@ import { Vector4 } from '../engine/math/Vector4.ts';
 import { sounds } from '../engine/sound/sounds.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { pass, steps } from '../engine/testing.ts';
-import { timer } from '../engine/time/timer.ts';
-import { tween } from '../engine/time/tween.ts';
 import { UserData } from '../services/UserData.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
@@ -22,6 +20,7 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
+import { remains } from '../dev/remains.ts';
 import { dropProps } from '../ai/finds/dropProps.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
@@ -502,14 +501,7 @@ it('a second start during a match is ignored', () => {
 });
 
 it('the tenth match leaves nothing more behind than the second', async () => {
-  const left = () => ({
-    timers: timer.count,
-    tweens: tween.count,
-    listeners: EventMgr.instance.listenerCount + stage.listenerCount,
-    nodes: countNodes(match.mapMgr.curMap.scene3d.root),
-    pooled: pool.count(),
-    resources: loader.count,
-  });
+  const left = () => ({ ...remains(match.mapMgr.curMap.scene3d.root), pooled: pool.count() });
   const visit = async () => {
     leave();
     await pass(300);
@@ -545,10 +537,3 @@ it('the map can change to the forest, with its own floor and colliders, and back
   expect(maps.map(map => map.parent !== null)).toEqual([false, true]);
 });
 
-interface Tree {
-  readonly children: readonly Tree[];
-}
-
-function countNodes(node: Tree): number {
-  return node.children.reduce((count, child) => count + countNodes(child), 1);
-}

@@ -4,9 +4,8 @@ import { storage } from '../engine/host/storage.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
 import { clock } from '../engine/time/clock.ts';
-import { timer, wallTimer } from '../engine/time/timer.ts';
-import { tween } from '../engine/time/tween.ts';
 import type { Node2D } from '../engine/ui/Node2D.ts';
+import { remains } from '../dev/remains.ts';
 import { Main } from '../main.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
 import { operatorText } from '../services/server/operatorTexts.ts';
@@ -136,14 +135,6 @@ it('after a failed native log-in a tap asks again, once in five seconds; only th
 
 it('200 screens leave nothing more behind than ten', async () => {
   const screens: readonly ViewEntry[] = [UIConfig.PopupView, UIConfig.PrivacyView, UIConfig.PrivacyView2, UIConfig.ageTip, UIConfig.AddDesktopView, UIConfig.AddCollectAward, UIConfig.OfficialAccountsView];
-  const count = (node: Node2D): number => node.children.reduce((sum, child) => sum + count(child), 1);
-  const left = () => ({
-    timers: timer.count + wallTimer.count,
-    tweens: tween.count,
-    listeners: EventMgr.instance.listenerCount + stage.listenerCount,
-    nodes: count(stage),
-    resources: loader.count,
-  });
   const openAndClose = async (times: number) => {
     for (let i = 0; i < times; i++) {
       const entry = screens[i % screens.length]!;
@@ -155,9 +146,9 @@ it('200 screens leave nothing more behind than ten', async () => {
     for (let loaded = -1; loaded !== loader.count; await new Promise(done => setTimeout(done, 200))) loaded = loader.count;
   };
   await openAndClose(10);
-  const early = left();
+  const early = remains();
   await openAndClose(190);
-  expect(left()).toEqual(early);
+  expect(remains()).toEqual(early);
 });
 
 it('the splash stays in the middle when the window changes its shape', async () => {

@@ -1,10 +1,9 @@
 import { pool } from '../../src/engine/core/pool.ts';
-import { stage } from '../../src/engine/stage/stage.ts';
 import { clock } from '../../src/engine/time/clock.ts';
 import { timer } from '../../src/engine/time/timer.ts';
-import { tween } from '../../src/engine/time/tween.ts';
 import { FRAME_MS } from '../../src/engine/time/frames.ts';
 import { leaveMatch, playFor, playUntil, startMatch } from '../../src/dev/playMatch.ts';
+import { remains } from '../../src/dev/remains.ts';
 import type { GameManager } from '../../src/match/GameManager.ts';
 import { ConfigMgr } from '../../src/services/config/ConfigMgr.ts';
 import { EventMgr } from '../../src/shell/events/EventMgr.ts';
@@ -88,7 +87,7 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
     leaveMatch();
     EventMgr.instance.offAllCaller(heard);
     await playFor(1000);
-    return { ...record, troubles, left: leftovers() };
+    return { ...record, troubles, left: { ...remains(UIMgr.findUI(UIConfig.GameView)!), pooled: pool.count() } };
   } finally {
     restoreConsole();
     heard.restore();
@@ -138,21 +137,3 @@ function tally(match: GameManager) {
   };
 }
 
-/** Counts of what a finished match should have cleaned up. */
-function leftovers(): Record<string, number> {
-  return {
-    timers: timer.count,
-    tweens: tween.count,
-    listeners: EventMgr.instance.listenerCount + stage.listenerCount,
-    nodes: countNodes(UIMgr.findUI(UIConfig.GameView)!),
-    pooled: pool.count(),
-  };
-}
-
-interface Tree {
-  readonly children: readonly Tree[];
-}
-
-function countNodes(node: Tree): number {
-  return node.children.reduce((count, child) => count + countNodes(child), 1);
-}
