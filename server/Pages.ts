@@ -27,7 +27,9 @@ const COMPRESSIBLE = new Set(['.html', '.js', '.css', '.json', '.atlas', '.txt',
 const STAMPED = /-[\w-]{8}\.\w+$/;
 
 /** The extension of files that the build has already compressed. */
-const PACKED = '.br';
+export const PACKED = '.br';
+
+export const isCompressible = (file: string): boolean => COMPRESSIBLE.has(extname(file));
 
 /** Whether the file's name contains a hash, which the build adds. The content of such files never changes. */
 export const hasHash = (file: string): boolean => STAMPED.test(file);
@@ -110,6 +112,6 @@ export class Pages implements PageSource {
 async function pack(file: string, modified: number): Promise<Page> {
   const plain = await readFile(file);
   const quickly = () => squeeze(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
-  const small = COMPRESSIBLE.has(extname(file)) ? await readFile(file + PACKED).catch(quickly) : undefined;
+  const small = isCompressible(file) ? await readFile(file + PACKED).catch(quickly) : undefined;
   return { modified, plain, small };
 }

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import type { Plugin } from 'vite';
+import { isCompressible, PACKED } from '../../server/Pages.ts';
 import { cached } from './cached.ts';
 
-const SQUEEZED = /\.(html|js|css|json|atlas|txt|svg|glb)$/;
 const LEAST = 256;
 const AT_ONCE = 4;
 
@@ -22,7 +22,7 @@ export function packFiles(): Plugin {
       order: 'post',
       sequential: true,
       async handler() {
-        const names = (await readdir(folder, { recursive: true })).filter(name => SQUEEZED.test(name));
+        const names = (await readdir(folder, { recursive: true })).filter(isCompressible);
         const pack = async () => {
           for (let name = names.pop(); name; name = names.pop()) await packFile(join(folder, name));
         };
@@ -34,7 +34,7 @@ export function packFiles(): Plugin {
 
 async function packFile(file: string): Promise<void> {
   const content = await readFile(file);
-  if (content.length >= LEAST) await writeFile(`${file}.br`, await packed(content));
+  if (content.length >= LEAST) await writeFile(file + PACKED, await packed(content));
 }
 
 function packed(content: Buffer): Promise<Buffer> {
@@ -44,5 +44,5 @@ function packed(content: Buffer): Promise<Buffer> {
 
 /** The number of bytes that a player downloads for a built file. */
 export async function downloadSize(name: string, content: Buffer): Promise<number> {
-  return SQUEEZED.test(name) && content.length >= LEAST ? (await packed(content)).length : content.length;
+  return isCompressible(name) && content.length >= LEAST ? (await packed(content)).length : content.length;
 }
