@@ -11,9 +11,10 @@ import type { Prefab, ScenePrefab } from '../engine/scene/Prefab.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
-import { ScenePath } from '../services/config/resourcePaths.ts';
+import { prefabUrl, ScenePath } from '../services/config/resourcePaths.ts';
 import { DegToRad } from '../shell/numbers/values.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
+import { modelsOf } from './modelsOf.ts';
 
 const HALL = `${ScenePath}castle01.ls`;
 const ABOVE_ALL = 200_000;
@@ -28,7 +29,7 @@ const ROOMS = { skinRole: { width: 1.25, height: 1.9 }, skinMonster: { width: 2,
 export async function showCast(table: keyof typeof ROOMS): Promise<void> {
   const who = query('who')?.split(',').filter(Boolean) ?? [];
   const models = who.length > 0 ? who : await modelsOf(table);
-  await loader.load([...new Set([HALL, ...models.map(urlOf)])]);
+  await loader.load([...new Set([HALL, ...models.map(prefabUrl)])]);
   const { width, height } = ROOMS[table];
   const columns = fittingColumns(models.length, width / height);
   const rows = Math.ceil(models.length / columns);
@@ -44,13 +45,6 @@ export async function showCast(table: keyof typeof ROOMS): Promise<void> {
   engine.step(1);
   clock.pause('cast');
 }
-
-async function modelsOf(table: string): Promise<string[]> {
-  const rows = Object.values((await loader.fetchJson<Record<string, { model: string }>>(`cfg/${table}.json`))!);
-  return [...new Set(rows.map(({ model }) => model))].filter(model => /^r_[12]/.test(model));
-}
-
-const urlOf = (model: string) => `${ScenePath}${model}.lh`;
 
 /** The number of columns with which figures of this shape are largest. */
 function fittingColumns(count: number, shape: number): number {
@@ -74,7 +68,7 @@ function emptyHall(metres: number): Scene3D {
 }
 
 function stand(scene: Scene3D, model: string, place: Vector3): Animator {
-  const node = scene.addChild3D(loader.getRes<Prefab>(urlOf(model))!.instantiate());
+  const node = scene.addChild3D(loader.getRes<Prefab>(prefabUrl(model))!.instantiate());
   node.transform.position = place;
   node.transform.rotationEuler = new Vector3(0, Number(query('turn') ?? 0), 0);
   const body = bodyMesh(node)!;

@@ -9,7 +9,7 @@ import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
 import { timer } from '../engine/time/timer.ts';
-import { ScenePath } from '../services/config/resourcePaths.ts';
+import { prefabUrl, ScenePath } from '../services/config/resourcePaths.ts';
 import { DegToRad } from '../shell/numbers/values.ts';
 
 const HALL = `${ScenePath}castle01.ls`;
@@ -53,7 +53,7 @@ async function show({ effects = SOME, ages = '', room = '2.4', figure = 'r_1001_
   stage.addChild(hall);
   const moments = ages ? ages.split(',').map(Number) : [0];
   const copies = effects.split(',').flatMap(text => moments.map(age => ({ name: text.split('@')[0]!, height: Number(text.split('@')[1] ?? 0), age })));
-  const urls = [...new Set([figure, ...copies.map(({ name }) => name)])].filter(Boolean).map(urlOf);
+  const urls = [...new Set([figure, ...copies.map(({ name }) => name)])].filter(Boolean).map(prefabUrl);
   await loader.load(urls);
   look(hall, Math.min(COLUMNS, copies.length), Math.ceil(copies.length / COLUMNS), Number(room));
   const shown = copies.map(({ name, height, age }, i) => {
@@ -78,10 +78,8 @@ function freeze(shown: readonly { effect: Node3D; age: number }[]): void {
   clock.pause('effects');
 }
 
-const urlOf = (name: string) => `${ScenePath}${name}.lh`;
-
 function put(name: string, place: Vector3): Node3D {
-  const node = loader.getRes<Prefab>(urlOf(name))?.instantiate() ?? new Node3D(name);
+  const node = loader.getRes<Prefab>(prefabUrl(name))?.instantiate() ?? new Node3D(name);
   node.transform.position = place;
   return hall!.addChild3D(node);
 }

@@ -1,10 +1,12 @@
 import '../../test/readFiles.ts';
 import { Matrix4, Vector3 } from 'three';
+import { modelsOf } from '../../src/dev/modelsOf.ts';
 import { loader } from '../../src/engine/assets/Loader.ts';
 import '../../src/engine/scene/loadPrefab.ts';
 import { Animator } from '../../src/engine/scene/Animator.ts';
 import type { Prefab } from '../../src/engine/scene/Prefab.ts';
 import type { SkinnedMeshRenderer } from '../../src/engine/scene/SkinnedMeshRenderer.ts';
+import { prefabUrl } from '../../src/services/config/resourcePaths.ts';
 import { bodyMesh } from '../../src/world/entity/bodyMesh.ts';
 import type { Figure } from './kit/Figure.ts';
 
@@ -24,10 +26,8 @@ const CLOTH = 0.004;
 export async function run(): Promise<Figure[]> {
   const figures: Figure[] = [];
   for (const { who, table, moments, atMost, deepest } of CAST) {
-    const rows = Object.values((await loader.fetchJson<Record<string, { model: string }>>(`cfg/${table}.json`))!);
-    const models = [...new Set(rows.map(({ model }) => model))].filter(model => /^r_[12]/.test(model));
     const faults: Faults[] = [];
-    for (const model of models) faults.push(await faultsOf(model, moments));
+    for (const model of await modelsOf(table)) faults.push(await faultsOf(model, moments));
     const leaky = faults.reduce((a, b) => (b.holes > a.holes ? b : a));
     const sunk = faults.reduce((a, b) => (b.depth > a.depth ? b : a));
     figures.push({ what: `the holes in a picture of ${leaky.model}, who has the most of all ${who}`, value: leaky.holes * 100, unit: '%', atMost });
@@ -45,7 +45,7 @@ interface Faults {
 }
 
 async function faultsOf(model: string, moments: readonly string[]): Promise<Faults> {
-  const url = `scene/Conventional/${model}.lh`;
+  const url = prefabUrl(model);
   await loader.load(url);
   const figure = loader.getRes<Prefab>(url)!.instantiate();
   const animator = figure.getChildAt(0)!.getComponent(Animator)!;

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../src/engine/math/Vector3.ts';
+import { getActiveChild } from '../../src/match/developer/minds.ts';
 import type { BaseRoleEntity } from '../../src/world/entity/BaseRoleEntity.ts';
 
 const LOOK_MS = 250;
@@ -52,11 +53,6 @@ export class Watcher {
 /** A figure's id, position and running leaf as text. */
 export function describe(figure: BaseRoleEntity): string {
   const { x, y, z } = figure.sp.transform.position;
-  return `${figure.roleData.cfg.id} at ${x.toFixed(1)} ${y.toFixed(1)} ${z.toFixed(1)}: ${doing(figure)}`;
-}
-
-export function doing({ bttree }: BaseRoleEntity): string {
-  let node = bttree._root as { getactiveChild?(): unknown } | null;
-  while (node?.getactiveChild?.()) node = node.getactiveChild() as typeof node;
-  return node?.constructor.name ?? 'nothing';
+  const leaf = getActiveChild(figure.bttree._root)?.constructor.name ?? 'nothing';
+  return `${figure.roleData.cfg.id} at ${x.toFixed(1)} ${y.toFixed(1)} ${z.toFixed(1)}: ${leaf}`;
 }
