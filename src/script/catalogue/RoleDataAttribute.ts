@@ -2,13 +2,13 @@ import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
+import { skinTitle } from '../../services/config/names.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { RoleDataAttributeUI } from '../../ui/item/roleDataPanels.ts';
 import { dragText } from '../dragText.ts';
-import { skinTitle } from './RoleDatastory.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {

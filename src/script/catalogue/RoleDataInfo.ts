@@ -1,7 +1,6 @@
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
-import { writtenName } from '../../services/config/writtenName.ts';
+import { skinTitle, writtenName } from '../../services/config/names.ts';
 import { RoleDataInfoUI } from '../../ui/item/roleDataPanels.ts';
-import { skinTitle } from './RoleDatastory.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {

@@ -2,7 +2,7 @@ import { stage } from '../../engine/stage/stage.ts';
 import { GameManager } from '../../match/GameManager.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
-import { writtenName } from '../../services/config/writtenName.ts';
+import { skinTitle, writtenName } from '../../services/config/names.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { RoleDataViewUI } from '../../ui/view/RoleDataViewUI.ts';
@@ -11,7 +11,6 @@ import { FigureSlot } from '../choice/FigureSlot.ts';
 import { FigureStage } from '../choice/FigureStage.ts';
 import { fitBesideNotch } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
-import { skinTitle } from './RoleDatastory.ts';
 
 declare module '../../shell/UIConfig.ts' {
   interface Screens {

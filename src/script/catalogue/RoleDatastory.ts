@@ -1,7 +1,7 @@
 import { Image } from '../../engine/ui/Image.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
-import { writtenName } from '../../services/config/writtenName.ts';
+import { skinTitle, writtenName } from '../../services/config/names.ts';
 import { RoleDataStoryUI } from '../../ui/item/roleDataPanels.ts';
 import { followGainWay } from './gainWays.ts';
 
@@ -16,8 +16,6 @@ const WAY_PITCH = 115;
 const TAP_MS = 200;
 const LONG_NAME = 5;
 const HUNTER_LIFT = -62;
-
-export const skinTitle = (skin: SkinRoleRow | SkinMonsterRow): string => ('skinName' in skin ? skin.skinName : skin.profession);
 
 /** Shows a character's profession and talent, and how to get its skin. */
 export class RoleDatastory extends RoleDataStoryUI {

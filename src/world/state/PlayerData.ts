@@ -1,6 +1,6 @@
 import { pool } from '../../engine/core/pool.ts';
 import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../services/config/rows/characters.ts';
-import { writtenName } from '../../services/config/writtenName.ts';
+import { writtenName } from '../../services/config/names.ts';
 import type { RoleType } from './RoleType.ts';
 
 export enum PlayerMoveState {
