@@ -5,7 +5,7 @@ import { WornBuff } from './WornBuff.ts';
 export class Toughness extends WornBuff {
   override absorbs(blow: Blow): boolean {
     if (!blow.originEntity) return false;
-    this.targetEntity.skillSystem.hurt(blow, strengthOf(blow), 1);
+    this.targetEntity.skillSystem.hurt(blow, strengthOf(blow));
     return true;
   }
 }

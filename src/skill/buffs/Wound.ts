@@ -1,9 +1,9 @@
+import { PASSES_DEFENCE } from '../../world/skill/AttrSystem.ts';
 import { type Blow, strengthOf } from '../../world/skill/Blow.ts';
 import { WornBuff } from './WornBuff.ts';
 
 /** The damage effect of a cut, which doesn't hurt a wounded hider again. */
 const CUT = 20101;
-const PASSES_DEFENCE = 2;
 
 /** Blows on a wounded hider ignore its defence. They only take health and have no other effects. */
 export class Wound extends WornBuff {

@@ -1,5 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
+import { PASSES_DEFENCE } from '../../world/skill/AttrSystem.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import { playEffect, playSound } from '../reach.ts';
@@ -8,8 +9,6 @@ import { TrapTransMgr } from './TrapTransMgr.ts';
 
 const HIGHEST = 0.5;
 const EFFECT_MS = 3000;
-/** The mode of `hurt` that ignores the victim's defence. */
-const PASSES_DEFENCE = 2;
 
 /** Playing cards on the floor. A hider that steps on one falls, and lies in a conversion circle. */
 export class Trap204Mgr extends LeftThings {

@@ -17,6 +17,9 @@ declare module '../entity/BaseRoleEntity.ts' {
   }
 }
 
+/** The mode in which damage ignores the figure's defence. */
+export const PASSES_DEFENCE = 2;
+
 /** Attributes that can be read by name. */
 export class AttrName {
   static readonly healthPoint = 'healthPoint';
@@ -69,7 +72,7 @@ export class AttrSystem extends BuffHolder {
 
   // ---- Health
 
-  /** Heals if `value` is positive, otherwise hurts. Mode 2 ignores the defence. */
+  /** Heals if `value` is positive, otherwise hurts. */
   countHp(value: number, mode = 1): void {
     if (value > 0) this.addHp(value);
     else this.reduceHp(value, mode);
@@ -79,7 +82,7 @@ export class AttrSystem extends BuffHolder {
   /** Defence reduces the damage, at most to zero. */
   reduceHp(value: number, mode = 1): void {
     if (mode === 1) this.healthPoint += Math.min(0, value + this.defensePoint);
-    else if (mode === 2) this.healthPoint += value;
+    else if (mode === PASSES_DEFENCE) this.healthPoint += value;
   }
 
   addHp(value: number): void {

@@ -51,8 +51,8 @@ export class HitTaker extends BaseSystem {
     this.lastBeAttkSkill = null;
   }
 
-  /** Applies damage and counts knock-downs. Mode 2 ignores the defence. */
-  hurt(blow: Blow, value: number, mode: number): void {
+  /** Applies damage and counts knock-downs. */
+  hurt(blow: Blow, value: number, mode?: number): void {
     const { entity } = this;
     const wasUp = entity.attrSystem.healthPoint > 0;
     entity.attrSystem.countHp(value, mode);
@@ -100,7 +100,7 @@ export class HitTaker extends BaseSystem {
     }
     entity.gameInfo.beDamageNum -= value;
     this.cry();
-    this.hurt(blow, value, 1);
+    this.hurt(blow, value);
   }
 
   private cry(): void {
