@@ -163,10 +163,10 @@ export class GuidePattern extends NormalPattern {
     const { skinCfg } = player!.roleData;
     hud.view.guideView.CountHP(1 - this.hittime / MOST_HITS);
     UserData.instance.isstand = false;
-    void player!.playAni(RoleAni.hit1, false, 0, false, true);
+    player!.restartAni(RoleAni.hit1, false);
     if ('hitSound' in skinCfg) SoundMgr.instance.playSoundByName(skinCfg.hitSound);
     boss.setPause(true);
-    void boss.playAni(MonsterAni.taunt, true, 0, false, true);
+    boss.restartAni(MonsterAni.taunt);
     SoundMgr.instance.playSoundByName('voiceLaughR2001');
     await timeOnce(DAZED_MS, this);
     UserData.instance.isstand = true;
@@ -200,7 +200,7 @@ export class GuidePattern extends NormalPattern {
     this.checkpoint.restore(player.sp.transform, mapMgr.camera!.owner.transform);
     boss.sp.transform.position = boss.bornPosData.pos;
     boss.sp.transform.rotationEuler = boss.bornPosData.rotation;
-    void boss.playAni(MonsterAni.stand, false, 0, false, true);
+    boss.restartAni(MonsterAni.stand, false);
     this.flee(true);
   }
 

@@ -40,7 +40,7 @@ export class CallEntityAction extends TimedAction {
     this.isCalling = true;
     const minion = this.minion.value!;
     minion.stateSystem.isDead = false;
-    void this.entity.playAni(MonsterAni.summon, true, 0, false, true);
+    this.entity.restartAni(MonsterAni.summon);
     this.place(minion);
     this.after(SMOKE_MS, () => this.showSmoke(minion));
     this.after(APPEAR_MS, () => this.appear(minion));

@@ -32,7 +32,7 @@ export class GuideBossAttackAction extends TimedAction {
     this.isAttack = true;
     this.locked.value = this.entity.hatredSystem!.target;
     SoundMgr.instance.playSoundByName('attackR2001');
-    void this.entity.playAni(MonsterAni.attack1, true, 0, false, true);
+    this.entity.restartAni(MonsterAni.attack1);
     this.after(HIT_MS, () => EventMgr.instance.event(EventName.BossHit));
     this.after(MonsterAni.attack1.time, () => this.endBlow());
   }

@@ -4,6 +4,6 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 /** Makes a hider stand still while no other branch of its tree has something to do. */
 export class StandStateA extends BaseRoleAction {
   override enter(): void {
-    void this.entity.playAni(RoleAni.stand, true, 0, false, true);
+    this.entity.restartAni(RoleAni.stand);
   }
 }

@@ -22,7 +22,7 @@ export class WalkAction extends TimedAction {
   protected run(atEnd?: Vector3): boolean {
     const { entity } = this;
     const speed = entity.getSpeed();
-    void entity.playAni(RoleAni.run, true, 0, false, false, entity.getRoleActAnimatorSpeed(speed));
+    entity.playGait(RoleAni.run, entity.getRoleActAnimatorSpeed(speed));
     return this.legs.walk(speed, atEnd);
   }
 

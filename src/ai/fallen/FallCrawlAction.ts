@@ -49,7 +49,7 @@ export class FallCrawlAction extends BaseRoleAction {
     this.umengData(GameAction.Defeated, entity.roleData.skinCfg.id);
     entity.stateSystem.isFall = true;
     entity.stateSystem.isSneak = false;
-    void entity.playAni(RoleAni.fall, true, 0, false, true);
+    entity.restartAni(RoleAni.fall);
     if (escapeByDoll(entity)) return;
     EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     entity.attrSystem.removeBuffCollapse();

@@ -107,7 +107,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
   }
 
   private drink(clip: ClipDef): void {
-    void this.entity.playAni(clip, true, 0, false, true);
+    this.entity.restartAni(clip);
     this.entity.stateSystem.isDrink = true;
   }
 

@@ -56,12 +56,12 @@ export class RoleMoveByRockerAction extends BaseRoleAction {
       const rate = entity.getBossActAnimatorSpeed(this.moveSpeed, true);
       const isTowing = TractionOther && entity.roleData.cfg.id !== ROPELESS_BOSS;
       this.moveSpeed = entity.getSpeed();
-      void entity.playAni(isTowing ? MonsterAni.walk_qianyin : MonsterAni.walk, true, 0, false, false, rate);
+      entity.playGait(isTowing ? MonsterAni.walk_qianyin : MonsterAni.walk, rate);
       return;
     }
     this.moveSpeed = entity.getSpeed();
     const rate = entity.getRoleActAnimatorSpeed(this.moveSpeed, isSneak);
-    void entity.playAni(isSneak ? RoleAni.slip : RoleAni.run, true, 0, false, false, rate);
+    entity.playGait(isSneak ? RoleAni.slip : RoleAni.run, rate);
   }
 
   private face(): void {

@@ -14,6 +14,6 @@ export class RobotFollowBossAction extends TagAlongAction {
 
   protected playGait(speed: number): void {
     const { entity } = this;
-    void entity.playAni(RobotAni.run, true, 0, false, false, entity.getRoleActAnimatorSpeed(speed, true));
+    entity.playGait(RobotAni.run, entity.getRoleActAnimatorSpeed(speed, true));
   }
 }

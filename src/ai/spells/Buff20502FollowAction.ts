@@ -14,6 +14,6 @@ export class Buff20502FollowAction extends TagAlongAction {
 
   protected playGait(speed: number): void {
     const { entity } = this;
-    void entity.playAni(RoleAni.puppet_walk, true, 0, false, false, entity.getBossActAnimatorSpeed(speed, true));
+    entity.playGait(RoleAni.puppet_walk, entity.getBossActAnimatorSpeed(speed, true));
   }
 }

@@ -36,7 +36,7 @@ export async function playOpening(map: ShotMap, pattern: object): Promise<void> 
   await timeOnce(5000, pattern);
   for (const hider of hiderEntities) {
     takeOffMark(hider, map);
-    void hider.playAni(RoleAni.stand, true, 0, false, true);
+    hider.restartAni(RoleAni.stand);
   }
   await timeOnce(map.stage.startShot.standMs, pattern);
   SoundMgr.instance.playSoundByName('noWayOut');

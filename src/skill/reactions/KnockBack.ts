@@ -30,7 +30,7 @@ export class KnockBack extends BaseRoleAction {
     const { entity, way } = this;
     if (this.isMainRole()) platform().vibrateLong();
     entity.stateSystem.beAttackMove = true;
-    void entity.playAni(this.clip, true, 0, false, true);
+    entity.restartAni(this.clip);
 
     const { originEntity, skillCfg } = entity.skillSystem.lastBeAttkSkill!;
     // A blow without an attacker comes from a crystal, which throws the hider backwards.

@@ -240,6 +240,16 @@ export class BaseRoleEntity {
     return this.clips.play(name, crossFade, offset, waitEnd ? time : null, force, speed);
   }
 
+  /** Plays a clip of walking or running at this speed. */
+  playGait(clip: ClipDef, speed: number): void {
+    void this.playAni(clip, true, 0, false, false, speed);
+  }
+
+  /** Plays a clip from its beginning, even if it already plays. */
+  restartAni(clip: ClipDef, crossFade = true): void {
+    void this.playAni(clip, crossFade, 0, false, true);
+  }
+
   /** Lets the next `playAni` restart the clip even if it already plays. */
   resetAni(): void {
     this.clips.curAniName = null;

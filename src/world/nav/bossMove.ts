@@ -47,7 +47,7 @@ export function bossMove(
   const speed = stateSystem.beTraction ? moveSpeed * roleData.cfg.tractionRatio1 : moveSpeed;
   const clip = pulledSpeed === undefined ? MonsterAni.walk : MonsterAni.walk_qianyin;
   stateSystem.isMove = true;
-  void entity.playAni(clip, true, 0, false, false, entity.getRoleActAnimatorSpeed(pulledSpeed || speed));
+  entity.playGait(clip, entity.getRoleActAnimatorSpeed(pulledSpeed || speed));
 
   const step = stepLength(speed, scale);
   lastPos.copy(transform.position);
