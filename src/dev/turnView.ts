@@ -2,8 +2,7 @@ import { Vector3 } from '../engine/math/Vector3.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import { DegToRad, RadToDeg } from '../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
-import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
+import { isWallBetween } from '../world/rays/walls.ts';
 
 // Turns the camera in matches in which an AI plays the player's figure, because the AI doesn't.
 
@@ -38,5 +37,5 @@ function look({ mapMgr }: GameManager, yaw: number): void {
 function hasRoom(place: Vector3, yaw: number): boolean {
   const eye = new Vector3(place.x, place.y + EYE_HEIGHT, place.z);
   const lens = new Vector3(-Math.sin(DegToRad(yaw)), 0, -Math.cos(DegToRad(yaw))).multiplyScalar(LENS_ROOM).add(eye);
-  return !PhysicsMgr.instance.rayCastFromTo(eye, lens, CollisionGroup.AllWall, wallsAt(place.y)).succeeded;
+  return !isWallBetween(eye, lens);
 }

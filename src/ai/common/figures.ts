@@ -1,13 +1,9 @@
-import { Vector3 } from '../../engine/math/Vector3.ts';
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { isWallBetween } from '../../world/rays/walls.ts';
 
 const KNEE_HEIGHT = 0.4;
-
-const from = new Vector3();
-const to = new Vector3();
 
 // Questions about figures that many leaves share.
 
@@ -46,7 +42,5 @@ export function distanceBetween(one: BaseRoleEntity, other: BaseRoleEntity): num
 
 /** Whether a wall, a crystal or a piece of furniture is between two figures. */
 export function areApart(one: BaseRoleEntity, other: BaseRoleEntity): boolean {
-  from.copy(one.sp.transform.position).y += KNEE_HEIGHT;
-  to.copy(other.sp.transform.position).y += KNEE_HEIGHT;
-  return PhysicsMgr.instance.rayCastFromTo(from, to, CollisionGroup.AllWall, wallsAt(from.y)).succeeded;
+  return isWallBetween(one.sp.transform.position, other.sp.transform.position, KNEE_HEIGHT);
 }

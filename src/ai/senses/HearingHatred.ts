@@ -1,6 +1,5 @@
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
-import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
+import { isWallBetween } from '../../world/rays/walls.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
 
@@ -50,7 +49,5 @@ const isLoud = ({ stateSystem }: BaseRoleEntity) => stateSystem.isMove || stateS
 
 /** Shows the player, as the hunter, a hider who can be heard behind a wall. */
 function showBehindWall({ sp }: BaseRoleEntity, target: BaseRoleEntity): void {
-  const from = sp.transform.position;
-  const wall = PhysicsMgr.instance.rayCastFromTo(from, target.sp.transform.position, CollisionGroup.AllWall, wallsAt(from.y));
-  if (wall.succeeded) target.changeMat('PerXrayMat');
+  if (isWallBetween(sp.transform.position, target.sp.transform.position)) target.changeMat('PerXrayMat');
 }

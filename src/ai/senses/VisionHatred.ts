@@ -2,9 +2,10 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import { UserData } from '../../services/UserData.ts';
 import { RadToDeg } from '../../shell/numbers/values.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
-import { CollisionGroup, wallsAt } from '../../world/rays/CollisionGroup.ts';
+import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { RangeDetectUtil } from '../../world/rays/RangeDetectUtil.ts';
+import { isWallBetween } from '../../world/rays/walls.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { headOf } from '../common/figures.ts';
 import { type Observer, PerceptionBase, SenseRow } from './PerceptionBase.ts';
@@ -20,7 +21,6 @@ const BLOW = { distance: 0.9, height: 1, angle: 12 };
 const ESCAPE_MS = 5000;
 
 const back = new Vector3();
-const eyes = new Vector3();
 const lens = new Vector3();
 const ahead = new Vector3();
 const line = new Vector3();
@@ -89,10 +89,7 @@ export class VisionHatred extends PerceptionBase {
 
   /** Casts a requested ray. Both figures may have moved since the request. */
   onCheckTargetByRayCast(target: BaseRoleEntity): void {
-    eyes.copy(headOf(this._sys.entity));
-    this.targetInView[target._index] =
-      this.isInSector(target._index, SIGHT_HEIGHT) &&
-      !PhysicsMgr.instance.rayCastFromTo(eyes, headOf(target), CollisionGroup.AllWall, wallsAt(eyes.y)).succeeded;
+    this.targetInView[target._index] = this.isInSector(target._index, SIGHT_HEIGHT) && !isWallBetween(headOf(this._sys.entity), headOf(target));
   }
 
   private isInSector(index: number, height: number): boolean {

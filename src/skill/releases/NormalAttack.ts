@@ -5,7 +5,7 @@ import { GameAction } from '../../services/UmengData.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { MonsterAni } from '../../world/entity/clips.ts';
 import { faceDirection } from '../../world/entity/facing.ts';
-import { castWall, isWallBetween } from '../../world/rays/walls.ts';
+import { castWall, isBlowStopped } from '../../world/rays/walls.ts';
 import { SkillKind } from '../../world/skill/SkillSystem.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { RoleType } from '../../world/state/RoleType.ts';
@@ -68,7 +68,7 @@ export class NormalAttack extends SkillRelease {
   private strike(): void {
     const { entity, skill } = this;
     const reached = this.hiders.filter(hider => hider.stateSystem.canBeAttack() && isOnLevel(entity, hider) && isInSector(entity, skill.skillCfg, hider));
-    for (const hider of reached) if (!isWallBetween(entity.sp.transform.position, hider.sp.transform.position)) this.hit(hider);
+    for (const hider of reached) if (!isBlowStopped(entity.sp.transform.position, hider.sp.transform.position)) this.hit(hider);
     if (!this.match.isPattern(PatternType.Guide)) {
       stopRobot(skill, this.match.CallRobotCampEntities.find(robot => !robot.isPause && isInSector(entity, skill.skillCfg, robot)));
     }

@@ -9,9 +9,8 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
 import { faceDirection } from '../entity/facing.ts';
-import { CollisionGroup, wallsAt } from '../rays/CollisionGroup.ts';
 import { snapToGround } from '../rays/ground.ts';
-import { PhysicsMgr } from '../rays/PhysicsMgr.ts';
+import { isWallBetween } from '../rays/walls.ts';
 import { FindPathOrder, FindPathType } from './FindPathOrder.ts';
 import { NavZone } from './NavZone.ts';
 import { PathEngine } from './PathEngine.ts';
@@ -20,9 +19,7 @@ import { readNavMesh, type NavMeshFile } from './readNavMesh.ts';
 
 const ahead = new Vector3();
 const start = new Vector3();
-const chest = new Vector3();
-const beyond = new Vector3();
-const CHEST_HEIGHT = 0.4;
+const KNEE_HEIGHT = 0.4;
 
 /** Finds paths on the present map. Asynchronous searches are queued, and 60 are done per second of game time. */
 export class NavMeshMgr {
@@ -135,13 +132,10 @@ export class NavMeshMgr {
     return this.findPath(start, comesFromThere || !this.isOpen(target, ahead) ? target : ahead);
   }
 
-  /** Whether a figure can stand at `to` and no wall lies between. If not, the target itself is the goal. */
+  /** Whether a figure can stand at `to`, with no wall in between. */
   private isOpen(from: Vector3, to: Vector3): boolean {
     const group = this.patrol.getGroup(this._groupName, from);
-    if (!this.patrol.holds(this._groupName, group, to)) return false;
-    chest.copy(from).y += CHEST_HEIGHT;
-    beyond.copy(to).y += CHEST_HEIGHT;
-    return !PhysicsMgr.instance.rayCastFromTo(chest, beyond, CollisionGroup.AllWall, wallsAt(from.y)).succeeded;
+    return this.patrol.holds(this._groupName, group, to) && !isWallBetween(from, to, KNEE_HEIGHT);
   }
 }
 

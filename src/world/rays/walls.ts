@@ -8,11 +8,19 @@ const BREAST = 1;
 const start = new Vector3();
 const end = new Vector3();
 
-/** Whether a wall or a piece of furniture is between these places, and would stop a blow. */
-export function isWallBetween(from: Vector3, to: Vector3): boolean {
-  start.copy(from).y += BREAST;
-  end.copy(to).y += BREAST;
-  return PhysicsMgr.instance.rayCastFromTo(start, end, CollisionGroup.AllWall, CollisionGroup.Obstacle).succeeded;
+/**
+ * Whether a wall, a crystal or a piece of furniture is between two places. The ray is `above` metres higher than they
+ * are.
+ */
+export function isWallBetween(from: Vector3, to: Vector3, above = 0, walls = wallsAt(from.y)): boolean {
+  start.copy(from).y += above;
+  end.copy(to).y += above;
+  return PhysicsMgr.instance.rayCastFromTo(start, end, CollisionGroup.AllWall, walls).succeeded;
+}
+
+/** Whether a wall, a crystal or a piece of furniture would stop a blow. */
+export function isBlowStopped(from: Vector3, to: Vector3): boolean {
+  return isWallBetween(from, to, BREAST, CollisionGroup.Obstacle);
 }
 
 /** Finds a wall in a direction; the ray starts `above` the point. Returns the shared result. */

@@ -8,7 +8,7 @@ import { CareerType } from '../entity/CareerType.ts';
 import { faceDirection } from '../entity/facing.ts';
 import { FRAME_SHARE } from '../nav/steering.ts';
 import { RangeDetectUtil } from '../rays/RangeDetectUtil.ts';
-import { isWallBetween } from '../rays/walls.ts';
+import { isBlowStopped } from '../rays/walls.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { SkillData } from './SkillData.ts';
 
@@ -73,7 +73,7 @@ export function aim(user: BaseRoleEntity, { skillCfg }: SkillData, target: BaseR
   const least = isWalking && target.roleData.type !== RoleType.robot ? leastReach(reach) : 0;
   const isInReach = distance > least && distance < reach && now.angleTo(then) < PASSING;
   const isAtHeels = isWalking && now.length() < AT_HEELS;
-  const can = (isAtHeels || isInReach) && !isHiding(target) && !isWallBetween(transform.position, isAtHeels ? target.sp.transform.position : pos);
+  const can = (isAtHeels || isInReach) && !isHiding(target) && !isBlowStopped(transform.position, isAtHeels ? target.sp.transform.position : pos);
   const turned = RangeDetectUtil.getVectorAngle(transform.getForward(way), transform.position, pos.clone());
   return { pos, can, angle: can && turned <= skillCfg.predictionHitAngle };
 }
@@ -124,7 +124,7 @@ export function chooseOwnSkillTarget(user: BaseRoleEntity): BaseRoleEntity | boo
 export function findBackOffPoint(user: BaseRoleEntity, target: BaseRoleEntity): Vector3 | undefined {
   const place = user.sp.transform.position;
   const away = place.clone().sub(target.sp.transform.position).setY(0);
-  const points = (user.bttree.database.getDataByName('PatrolPathCfg')?.PathPoint ?? []).map(({ position: [x = 0, y = 0, z = 0] }) => new Vector3(x, y, z));
+  const points = (user.bttree.database.getDataByName('PatrolPathCfg')?.PathPoint ?? []).map(({ position }) => new Vector3().fromArray(position));
   const nearest = (list: readonly Vector3[]) => list.toSorted((a, b) => a.distanceTo(place) - b.distanceTo(place))[0];
   return nearest(points.filter(point => point.clone().sub(place).dot(away) > 0)) ?? nearest(points);
 }
