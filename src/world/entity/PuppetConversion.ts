@@ -8,7 +8,7 @@ import { GameConst } from '../../shell/GameConst.ts';
 import { Clamp01 } from '../../shell/numbers/values.ts';
 import type { MatchState } from '../state/MatchState.ts';
 import { PatternType } from '../state/PatternType.ts';
-import { PlayerBehaviorMsg } from '../state/PlayerBehaviorMsg.ts';
+import { ProgressLine } from '../state/ProgressLine.ts';
 import { BTDataName } from '../tree/BTDataName.ts';
 import { StateFlags } from './StateFlags.ts';
 
@@ -34,7 +34,7 @@ export class PuppetConversion extends StateFlags {
   toPuppetEnergy = this.soulFeederParam_maxEnergy;
   /** Progress of an AI hider's conversion, 0 to 1. For the player's own hider see `toPuppetEnergy`. */
   toPuppetProgress = 0;
-  /** Energy lost a second: energy × A + B. */
+  /** The parameters of the energy that is lost per second: energy × A + B. */
   soulFeederParamA = -0.2;
   soulFeederParamB = 20;
   /** The current factor on that loss. Struggling sets it to `toPuppetScaleParam` for `toPuPpetScaleTime` milliseconds. */
@@ -44,7 +44,8 @@ export class PuppetConversion extends StateFlags {
   /** True while a struggle slows the loss. */
   iscalm = false;
   /** The line in the match's feed that shows the progress. */
-  progressingMsg: PlayerBehaviorMsg | null = null;
+  private readonly progressingMsg = new ProgressLine();
+  /** The percentage in that line. −1 while there's no line. */
   private toldPercent = -1;
 
   getPercentAnti(): number {
@@ -78,16 +79,13 @@ export class PuppetConversion extends StateFlags {
     const { inPattern, isMainRole, roleData } = this.entity;
     const share = isMainRole ? 1 - this.getPercentAnti() : this.toPuppetProgress;
     const percent = Math.floor(Number(share.toFixed(2)) * 100);
-    if (this.progressingMsg && percent === this.toldPercent) return;
+    if (percent === this.toldPercent || inPattern === PatternType.Guide) return;
     this.toldPercent = percent;
-    if (!this.progressingMsg) this.gameMgr.globalMsg.push((this.progressingMsg = PlayerBehaviorMsg.create()));
-    if (inPattern === PatternType.Guide) return;
     const isHunted = inPattern === PatternType.Normal;
     const line = isHunted
       ? { desc: '玩家', desc1: `已经开始转化为傀儡了，转化进度${percent}%`, headType: 2 }
       : { desc: '对玩家', desc1: `开启了转化，转化进度${percent}%`, headType: 1, isself: true };
-    Object.assign(this.progressingMsg, line, { name1: roleData.getName(), hasName: true });
-    EventMgr.instance.event(EventName.UpdatePlayerBehaviorMsg, this.progressingMsg);
+    this.progressingMsg.show(this.gameMgr, { ...line, name1: roleData.getName(), hasName: true });
   }
 
   protected updateBePuppet(): void {
@@ -115,10 +113,8 @@ export class PuppetConversion extends StateFlags {
   }
 
   private withdrawMsg(): void {
-    if (!this.progressingMsg) return;
-    EventMgr.instance.event(EventName.RemovePlayerBehaviorMsg, this.progressingMsg);
-    this.progressingMsg.init();
-    this.progressingMsg = null;
+    this.progressingMsg.end();
+    this.toldPercent = -1;
   }
 
   private becomePuppet(): void {
