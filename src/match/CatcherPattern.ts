@@ -77,10 +77,9 @@ export class CatcherPattern extends MatchPattern {
   /** Places the camera until the opening cutscene starts. */
   private setFirstView(): void {
     const { curMap, camera } = this.gameMgr.mapMgr;
-    const { bossInitCameraPosition: [x = 0, y = 0, z = 0], bossInitCameraRotation: [pitch = 0, yaw = 0, roll = 0] } = curMap.sceneCfg;
     if (!camera) return;
-    camera.owner.transform.position = new Vector3(x, y, z);
-    camera.owner.transform.rotationEuler = new Vector3(pitch, yaw, roll);
+    camera.owner.transform.position = new Vector3().fromArray(curMap.sceneCfg.bossInitCameraPosition);
+    camera.owner.transform.rotationEuler = new Vector3().fromArray(curMap.sceneCfg.bossInitCameraRotation);
   }
 
   // ---- The hunter's deeds and markers

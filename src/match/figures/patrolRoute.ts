@@ -15,7 +15,5 @@ export function chooseRoute(keys: readonly PatrolKey[] = [], isFirst: boolean): 
   const key = isFirst ? keys[0]! : (keys[RandomNum(Math.min(1, keys.length - 1), keys.length - 1)] ?? keys[0]!);
   const route = ConfigMgr.instance.getSceneInfoCfgByKey(key) as PatrolRoute;
   const { position, rotation } = randomInArray(route.BornPoint)!;
-  const [x = 0, y = 0, z = 0] = position;
-  const [qx = 0, qy = 0, qz = 0, qw = 1] = rotation;
-  return { route, position: new Vector3(x, y, z), rotation: new Quaternion(qx, qy, qz, qw) };
+  return { route, position: new Vector3().fromArray(position), rotation: new Quaternion().fromArray(rotation) };
 }

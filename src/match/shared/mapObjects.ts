@@ -32,15 +32,13 @@ const ELBOW_ROOM = 0.7;
 const MOST_TRIES = 200;
 const EXPLORED = 666;
 
-const toVector = ([x = 0, y = 0, z = 0]: readonly number[]): Vector3 => new Vector3(x, y, z);
-
 /** Adds the hide points at the places from the map's table. */
 export function initHidePointEntity(match: MatchState): void {
   const config = ConfigMgr.instance;
   const places = config.getSceneInfoCfgByKey(config.getSceneHidePointKey(match.mapId)) ?? {};
   for (const place of Object.values(places)) {
     const sp = new Node3D('hidePoint');
-    const position = toVector(place.position);
+    const position = new Vector3().fromArray(place.position);
     // In the castle's table they are a metre above the floor.
     if (match.mapId !== MapId.Forest) position.y -= 1;
     sp.transform.position = position;
@@ -82,7 +80,7 @@ export function addCrystal(match: MatchState, number: number, place: Place): Bas
   if (!sp) return undefined;
   const { scene3d } = match.mapMgr.curMap;
   scene3d.addChild3D(sp);
-  sp.transform.position = toVector(place.position);
+  sp.transform.position = new Vector3().fromArray(place.position);
   sp.active = true;
   const crystal = addMachine(match, sp, place);
   crystal.ismachine = true;
@@ -96,7 +94,7 @@ export function addCrystal(match: MatchState, number: number, place: Place): Bas
 function addDecoy(match: MatchState, pose: Pose): void {
   const sp = new Node3D(`假的${match.machines.length}`);
   match.mapMgr.curMap.scene3d.addChild3D(sp);
-  sp.transform.position = toVector(pose.position);
+  sp.transform.position = new Vector3().fromArray(pose.position);
   const decoy = addMachine(match, sp, pose);
   decoy.waterPro = EXPLORED;
   decoy.state = MachineTriggerState.triggered;
@@ -109,7 +107,7 @@ function addMachine(match: MatchState, sp: Node3D, place: Place | Pose): BaseMac
   machine.enterPointCfg = place;
   machine.radius = MACHINE_RADIUS;
   machine.radiusSqua = MACHINE_RADIUS ** 2;
-  machine.checkPos!.copy(toVector(place.position));
+  machine.checkPos!.fromArray(place.position);
   match.machines.push(machine);
   match.machineMStates.push(MemoryState.of(machine));
   return machine;
@@ -135,7 +133,7 @@ export function initPortalEntity(match: MatchState): void {
 /** Chooses the hiders' start positions at random: the player in the middle, the others around. */
 export function initEntityBornPos(match: MatchState): void {
   const { position, rotation, radius: side } = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneAiRolePlaceKey(match.mapId) || '5_RoleBornRange')!;
-  const centre = toVector(position);
+  const centre = new Vector3().fromArray(position);
   const taken: Vector3Ex[] = [];
   for (const { isMe } of match.playerDatas) {
     const place = Vector3Ex.create();
@@ -146,8 +144,7 @@ export function initEntityBornPos(match: MatchState): void {
   match.playerBornPos = taken;
   match.roleBornPos = Vector3Ex.create();
   match.roleBornPos.copy(taken[0] ?? centre);
-  const [x = 0, y = 0, z = 0, w = 1] = rotation;
-  match.roleBornRt = new Quaternion(x, y, z, w);
+  match.roleBornRt = new Quaternion().fromArray(rotation);
 }
 
 function choosePlace(place: Vector3, centre: Vector3, half: number, taken: readonly Vector3[]): void {

@@ -134,9 +134,8 @@ export class BaseHidePointEntity {
 
 function viewOut({ Camera: pose }: HidePlace): Camera {
   const node = new Node3D('hideCamera');
-  const [x = 0, y = 0, z = 0, w = 1] = pose.rotation;
   node.transform.position = new Vector3().fromArray(pose.position);
-  node.transform.rotation = new Quaternion(x, y, z, w);
+  node.transform.rotation = new Quaternion().fromArray(pose.rotation);
   node.transform.rotationEuler = turned(node.transform.rotationEuler, 180);
   return node.addComponent(Camera);
 }

@@ -50,7 +50,7 @@ export class VioletVortex extends OwnSkill {
     const [round] = config.getScenePatrolPointBossKey(this.match.mapId) ?? [];
     const point = round && randomInArray(config.getSceneInfoCfgByKey(round)?.PathPoint ?? []);
     if (!point) return undefined;
-    const place = new Vector3(...(point.position as [number, number, number]));
+    const place = new Vector3().fromArray(point.position);
     snapToGround(place);
     return place;
   }
