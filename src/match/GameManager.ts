@@ -3,7 +3,7 @@ import { clock } from '../engine/time/clock.ts';
 import { GameViewMgr } from '../hud/GameViewMgr.ts';
 import type { GameView } from '../hud/GameView.ts';
 import { MapMgr } from '../render/MapMgr.ts';
-import { MapType } from '../render/maps/MapType.ts';
+import { mapTypeOf } from '../render/maps/MapType.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import type { SkinRoleRow } from '../services/config/rows/characters.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
@@ -65,7 +65,7 @@ export class GameManager extends MatchState {
     this.gameViewMgr.hideAll();
     this.changePattern(type);
     this.mapMgr.initCommonRes();
-    this.mapMgr.changeMap(MapType[`MAP_${this.mapId}` as keyof typeof MapType]);
+    this.mapMgr.changeMap(mapTypeOf(this.mapId));
     this.gameViewMgr.setTopUIByPattern(type);
     this.patternFsm.currentPattern!.startGame();
     SoundMgr.instance.stopBGM();

@@ -21,7 +21,7 @@ import type { GhostRole } from './GhostRole.ts';
 import { CastleMapScene } from './maps/CastleMapScene.ts';
 import { ForestMapScene } from './maps/ForestMapScene.ts';
 import type { MapHost, MapScene } from './maps/MapScene.ts';
-import { MapType } from './maps/MapType.ts';
+import { type MapType, mapTypeOf } from './maps/MapType.ts';
 import { RoleModels } from './models/RoleModels.ts';
 
 /** The layers that the match's camera draws. */
@@ -54,7 +54,7 @@ export class MapMgr implements MapHost {
     readonly view: Node2D & { readonly touchBox: Node2D },
   ) {
     for (const map of MAPS) map.bindMgr(this);
-    this.curMap = mapOf(MapType[`MAP_${gameMgr.mapId}` as keyof typeof MapType]);
+    this.curMap = mapOf(mapTypeOf(gameMgr.mapId));
   }
 
   private get root(): Node3D {
@@ -101,7 +101,7 @@ export class MapMgr implements MapHost {
   }
 
   isLoadedScene(mapId = 3): boolean {
-    return mapOf(MapType[`MAP_${mapId}` as keyof typeof MapType]).isInit;
+    return mapOf(mapTypeOf(mapId)).isInit;
   }
 
   // ---- Camera overlays
