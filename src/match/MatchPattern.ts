@@ -3,12 +3,10 @@ import { sounds } from '../engine/sound/sounds.ts';
 import { timer } from '../engine/time/timer.ts';
 import { frameOnce, timeOnce } from '../engine/time/waits.ts';
 import { AndroidMgr } from '../services/AndroidMgr.ts';
-import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { UserData } from '../services/UserData.ts';
 import { EventMgr, type EventKey, type Listener } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
-import { RandomNum } from '../shell/numbers/chance.ts';
 import { pageMask } from '../shell/pages/pageMask.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
@@ -20,6 +18,7 @@ import { EntityMgr } from '../world/entity/EntityMgr.ts';
 import { GameSystemMgr } from '../world/entity/GameSystemMgr.ts';
 import { OverlapSystem } from '../world/entity/OverlapSystem.ts';
 import { VisionSystem } from '../world/entity/VisionSystem.ts';
+import { rollDecision } from '../world/skill/AttrSystem.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { BasePattern } from './BasePattern.ts';
 import type { DeveloperTools } from './developer/DeveloperTools.ts';
@@ -230,10 +229,7 @@ export abstract class MatchPattern extends BasePattern {
     const { stateSystem, attrSystem } = hider;
     if (stateSystem.isInPlay) {
       hider.sp.active = !stateSystem.isHide;
-      if (!hider.isPause) {
-        const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
-        if (RandomNum(least, most) <= attrSystem.braveIndex) stateSystem.isBraveExit = true;
-      }
+      if (!hider.isPause && rollDecision() <= attrSystem.braveIndex) stateSystem.isBraveExit = true;
     }
     showHowItIs(hider);
   }

@@ -46,8 +46,8 @@ export class AttrSystem extends BuffHolder {
 
   // ---- Character of an AI hider: random values that are compared with the risk of an action
   braveIndex = 100;
-  readonly breavecowardValue = roll();
-  assistalongValue = roll();
+  readonly breavecowardValue = rollDecision();
+  assistalongValue = rollDecision();
   canExhide = false;
   canEscape = false;
   canRescue = false;
@@ -157,7 +157,7 @@ export class AttrSystem extends BuffHolder {
 
   /** Draws a new random number for the decision whether to help. Called when a friend has been in need for a long time. */
   thinkAgain(): void {
-    this.assistalongValue = roll();
+    this.assistalongValue = rollDecision();
   }
 
   updateRandomIndex(): void {
@@ -174,7 +174,8 @@ export class AttrSystem extends BuffHolder {
   }
 }
 
-function roll(): number {
+/** Draws a random number for a decision of an AI hider, from 1 to 100. */
+export function rollDecision(): number {
   const [least = 1, most = 100] = ConfigMgr.instance.getDeedDecisionCfg()?.specificRollSection.value ?? [];
   return RandomNum(least, most);
 }
