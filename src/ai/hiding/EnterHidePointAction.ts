@@ -1,7 +1,7 @@
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
-import { stepIn } from './stepInAndOut.ts';
+import { startGettingIn } from './gettingInAndOut.ts';
 
 const DOOR_MS = 100;
 const HIDDEN_MS = 500;
@@ -17,7 +17,7 @@ export class EnterHidePointAction extends TimedAction {
     const { entity } = this;
     const point = this.target.value!;
     this.successHide = false;
-    stepIn(entity, point);
+    startGettingIn(entity, point);
     entity.sp.transform.position = point.sp!.transform.position;
     this.after(DOOR_MS, () => void point.playInAni());
     this.after(HIDDEN_MS, () => (entity.gameInfo.flag_tryHiding = false));

@@ -4,7 +4,7 @@ import { PatternType } from '../../world/state/PatternType.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
-import { stepOut } from './stepInAndOut.ts';
+import { startGettingOut } from './gettingInAndOut.ts';
 
 const DOOR_MS = 100;
 /** The time that it takes to get out, at a speed of 1. */
@@ -85,7 +85,7 @@ export class ExHideAction extends TimedAction {
     if (this.isFinishExHide) return;
     this.isFinishExHide = true;
     const point = this.hiddenIn.value!;
-    stepOut(this.entity, point);
+    startGettingOut(this.entity, point);
     this.after(DOOR_MS, () => void point.playOutAni());
     this.after(DOOR_MS + OUT_MS / point.cfg!.speed, () => (this.isOut = true));
   }

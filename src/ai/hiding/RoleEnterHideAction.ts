@@ -3,7 +3,7 @@ import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntit
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
-import { stepIn } from './stepInAndOut.ts';
+import { startGettingIn } from './gettingInAndOut.ts';
 
 const DOOR_MS = 100;
 const IN_MS = 300;
@@ -22,7 +22,7 @@ export class RoleEnterHideAction extends TimedAction {
   override enter(): void {
     const point = this.target.value!;
     this.isIn = false;
-    stepIn(this.entity, point);
+    startGettingIn(this.entity, point);
     void point.playInAni();
     this.after(DOOR_MS, () => void SoundMgr.instance.playSoundByName('roleHideEnter'));
     this.after(IN_MS, () => this.getIn(point));

@@ -4,7 +4,7 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { TimedAction } from '../../world/tree/TimedAction.ts';
-import { stepOut } from './stepInAndOut.ts';
+import { startGettingOut } from './gettingInAndOut.ts';
 
 /** The time at which the doors move and make a sound, at a speed of 1. */
 const DOOR_MS = 100;
@@ -20,7 +20,7 @@ export class RoleExHideAction extends TimedAction {
   override enter(): void {
     const point = (this.hidePoint = this.hiddenIn.value!);
     const { speed } = point.cfg!;
-    stepOut(this.entity, point);
+    startGettingOut(this.entity, point);
     SoundMgr.instance.playSoundByName('roleHideOut');
     this.after(DOOR_MS / speed, () => {
       SoundMgr.instance.playSoundByName('openCupboardSound', OPEN_MS / speed);

@@ -2,7 +2,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import type { BaseHidePointEntity } from '../../world/objects/BaseHidePointEntity.ts';
 
 /** Takes the hide point, and starts the hider's way in. */
-export function stepIn(hider: BaseRoleEntity, point: BaseHidePointEntity): void {
+export function startGettingIn(hider: BaseRoleEntity, point: BaseHidePointEntity): void {
   const { actionNameRole_in, speed } = point.cfg!;
   point.take(hider);
   hider.gameInfo.flag_tryHiding = true;
@@ -13,7 +13,7 @@ export function stepIn(hider: BaseRoleEntity, point: BaseHidePointEntity): void 
 }
 
 /** Shows the hider in front of the hide point, and starts its way out. The point stays taken. */
-export function stepOut(hider: BaseRoleEntity, point: BaseHidePointEntity): void {
+export function startGettingOut(hider: BaseRoleEntity, point: BaseHidePointEntity): void {
   const { actionNameRole_out, speed } = point.cfg!;
   const { transform } = hider.sp;
   transform.position = point.sp!.transform.position;
