@@ -1,16 +1,11 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
-import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { followFloor, isSlope, pullToward, SIDE_TURN, stepAround } from '../../world/nav/steering.ts';
+import { pullerOf } from './crawling.ts';
 
 /** The distance from which a hider crawls around a crystal, in metres. */
 const AROUND_CRYSTAL = 1.2;
-
-/** The boss that pulls this hider on its rope, if there is one. */
-export function pullerOf({ stateSystem }: BaseRoleEntity): BaseRoleEntity | undefined {
-  return stateSystem.beTraction ? stateSystem.gameMgr.bossMonsterEntities[0] : undefined;
-}
 
 /** Moves a hider along its path on the floor. If a boss has it on the rope, it's also pulled. */
 export class CrawlWalker extends PathWalker {

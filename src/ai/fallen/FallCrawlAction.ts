@@ -14,8 +14,8 @@ import type { BTDatabase } from '../../world/tree/BTDatabase.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
 import { dropProps } from '../finds/dropProps.ts';
-import { crawlSpeed, playCrawl } from './crawling.ts';
-import { pullerOf } from './CrawlWalker.ts';
+import { turnByRocker } from '../player/turnByRocker.ts';
+import { crawlSpeed, playCrawl, pullerOf } from './crawling.ts';
 import { escapeByDoll } from './escapeByDoll.ts';
 
 const DROP_KEY = 76;
@@ -77,14 +77,8 @@ export class FallCrawlAction extends BaseRoleAction {
 
   private crawl(length: number): void {
     const { entity, match } = this;
-    const { rockerDeg, cameraRtY } = this.input.value!;
-    const { transform } = entity.sp;
-    if (length > 0) {
-      const angles = transform.rotationEuler;
-      angles.y = rockerDeg + cameraRtY;
-      transform.rotationEuler = angles;
-    }
-    faceDirection(transform, way);
+    if (length > 0) turnByRocker(entity, this.input.value!);
+    faceDirection(entity.sp.transform, way);
     if (length > 0 && stepRound(entity, match.allEntities, way, length)) return;
     const puller = pullerOf(entity);
     way.multiplyScalar(length);

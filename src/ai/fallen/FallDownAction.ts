@@ -7,11 +7,10 @@ import type { PathMsg } from '../../world/nav/PathMsg.ts';
 import { pullToward, stepOnFloor } from '../../world/nav/steering.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { pullerOf } from './CrawlWalker.ts';
 import { distanceBetween } from '../common/figures.ts';
 import { wayOut } from '../../world/nav/wayOut.ts';
 import { CrawlAction } from './CrawlAction.ts';
-import { crawlSpeed } from './crawling.ts';
+import { crawlSpeed, pullerOf } from './crawling.ts';
 
 const AT_DOOR = 1;
 /** Closer than this to the boss that tows it, a hider stops crawling. In metres. */

@@ -8,6 +8,7 @@ import { RoleType } from '../../world/state/RoleType.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
+import { turnByRocker } from './turnByRocker.ts';
 
 /** The only boss without an animation for towing. */
 const ROPELESS_BOSS = 2008;
@@ -35,7 +36,8 @@ export class RoleMoveByRockerAction extends BaseRoleAction {
     entity.stateSystem.isSneak = click_SneakBtn;
     entity.stateSystem.isMove = !click_SneakBtn;
     this.playGait();
-    this.face();
+    turnByRocker(entity, this.input.value!);
+    faceDirection(entity.sp.transform, way);
     const length = stepLength(this.moveSpeed * rockerPer);
     if (!stepRound(entity, this.match.allEntities, way, length)) stepAlong(entity, way, this.addTow(length));
     return BTStatus.Running;
@@ -62,15 +64,6 @@ export class RoleMoveByRockerAction extends BaseRoleAction {
     this.moveSpeed = entity.getSpeed();
     const rate = entity.getRoleActAnimatorSpeed(this.moveSpeed, isSneak);
     entity.playGait(isSneak ? RoleAni.slip : RoleAni.run, rate);
-  }
-
-  private face(): void {
-    const { rockerDeg, cameraRtY } = this.input.value!;
-    const { transform } = this.entity.sp;
-    const angles = transform.rotationEuler;
-    angles.y = rockerDeg + cameraRtY;
-    transform.rotationEuler = angles;
-    faceDirection(transform, way);
   }
 
   /** Adds the pull of the robot's rope to `way`, and returns the new length of the step. */
