@@ -5,10 +5,10 @@ import { prefabUrl } from '../services/config/resourcePaths.ts';
 import type { Scenery } from '../world/state/Scenery.ts';
 
 interface HowWorn {
-  /** World position at which it starts; without it, the wearer's feet. */
+  /** The world position at which the effect starts. By default, the wearer's feet. */
   at?: Vector3;
   above?: number;
-  /** Without a duration it stays until `end` is called. */
+  /** The duration. Without it, the effect stays until `end` is called. */
   ms?: number;
 }
 

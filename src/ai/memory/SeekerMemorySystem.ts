@@ -125,7 +125,7 @@ type HiderSlot = Slot<'fallTarget'> | Slot<'transTarget'> | Slot<'tracTarget'>;
 
 const isDown = ({ stateSystem }: BaseRoleEntity) => stateSystem.isDown;
 const isHelpless = ({ stateSystem }: BaseRoleEntity) => stateSystem.isHelpless;
-/** Whether it lies free, or soon will, because its circle ends. Then the boss creates the next circle in time. */
+/** Whether a hider lies outside a circle, or soon will, because its circle ends. Then the boss creates the next circle in time. */
 const needsCircle = (hider: BaseRoleEntity) => isHelpless(hider) || (isAbsorbed(hider) && !TrapTransMgr.instance.lasts);
 const isTowed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.beTraction;
 const isAbsorbed = ({ stateSystem }: BaseRoleEntity) => stateSystem.isInPlay && stateSystem.isAbsorb;

@@ -153,5 +153,5 @@ export class RescueAction extends TimedAction {
   }
 }
 
-/** False if somebody else has helped it up in the meantime. */
+/** Whether a fallen hider still needs help. Somebody else may have helped it up in the meantime. */
 const isStillDown = ({ stateSystem, attrSystem }: BaseRoleEntity): boolean => stateSystem.isInPlay && attrSystem.healthPoint <= 0;

@@ -1,3 +1,4 @@
+import { headOf } from '../../ai/common/figures.ts';
 import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { buildSkill } from '../../world/skill/buildSkills.ts';
 import { Offer } from './Offer.ts';
@@ -15,7 +16,7 @@ export class PickUp extends Offer {
   override isPossible(): boolean {
     const { player, match } = this;
     const isBusy = this.board.getDataByName('PickProp') !== null;
-    const { position } = (player.sp_head ?? player.sp).transform;
+    const position = headOf(player);
     const isNear = (prop: BasePropEntity) => prop.sp !== null && prop.canPick() && prop.sp.transform.position.distanceToSquared(position) < REACH;
     this.tempPickProp = isBusy ? undefined : match.props.find(isNear);
     return this.tempPickProp !== undefined;

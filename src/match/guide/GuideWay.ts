@@ -16,7 +16,8 @@ import type { GameManager } from '../GameManager.ts';
 
 const REFRESH_MS = 1000;
 const STRIDE = 1.7;
-const MOST_STRETCHES_UNTIL = 20;
+/** After this many footprints, further stretches of the path get none. */
+const ENOUGH = 20;
 const ABOVE_FLOOR = 0.1;
 /** Footprints are rotated at random by up to this angle, in degrees. */
 const SWAY = 5;
@@ -119,7 +120,7 @@ export class GuideWay {
 /** The places of footprints along a path: several on a long stretch, one at the end of a short one. */
 function strides(corners: readonly Vector3[]): Vector3[] {
   const places: Vector3[] = [];
-  for (let i = 0; i + 1 < corners.length && places.length <= MOST_STRETCHES_UNTIL; i++) {
+  for (let i = 0; i + 1 < corners.length && places.length <= ENOUGH; i++) {
     const [from, to] = [corners[i]!, corners[i + 1]!];
     const length = from.distanceTo(to);
     if (length <= STRIDE) places.push(new Vector3().copy(to));

@@ -1,6 +1,7 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Transform } from '../../engine/scene/Transform.ts';
 import { clock } from '../../engine/time/clock.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { CLEARANCE, freeShare, isFree, lensRoom } from './lensRoom.ts';
@@ -24,7 +25,6 @@ const CHEST_TRIES = 3;
 /** The distance from the lens's centre down to the lower edge of the picture. */
 const EDGE = 0.1;
 
-const UP = new Vector3(0, 1, 0);
 const step = new Vector3();
 const back = new Vector3();
 const nextEye = new Vector3();
@@ -90,7 +90,7 @@ export class Boom {
     for (const ms of SOON_MS) {
       const frames = ms / delta;
       nextEye.copy(eye).addScaledVector(step, Math.min(frames, way));
-      nextBack.copy(back).applyAxisAngle(UP, turn * frames);
+      nextBack.copy(back).applyAxisAngle(Utils3D.UpV3, turn * frames);
       aside.set(nextBack.z, 0, -nextBack.x).setLength(CLEARANCE);
       const free = Math.min(...[-1, 1].map(side => freeShare(nextEye, nextLens.addVectors(nextEye, nextBack).addScaledVector(aside, side))));
       nextChest.addVectors(chest, nextEye).sub(eye);

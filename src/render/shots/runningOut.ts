@@ -2,6 +2,7 @@ import { Quaternion } from '../../engine/math/Quaternion.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { Ease } from '../../engine/time/ease.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { Scenery } from '../../world/state/Scenery.ts';
 
 const RUN_MS = 2000;
@@ -16,6 +17,6 @@ export function playRunningOut({ cameraScript }: Scenery, gate: Node3D, dawn: No
   gate.transform.getForward(into);
   const end = dawn.transform.position.clone().addScaledVector(into, -BEFORE);
   end.y = gate.transform.position.y + EYES;
-  const look = Quaternion.lookAt(end, end.clone().add(into), new Vector3(0, 1, 0), new Quaternion());
+  const look = Quaternion.lookAt(end, end.clone().add(into), Utils3D.UpV3, new Quaternion());
   void cameraScript.moveToFixedPosWithRt(end, look, RUN_MS, Ease.sineIn);
 }

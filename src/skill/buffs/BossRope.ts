@@ -4,14 +4,14 @@ import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { BuffData } from '../../world/skill/BuffData.ts';
 
-/** Metres per frame for a pulling speed of 1 in the tables. */
+/** A pulling speed of 1 in the tables, in metres per frame. */
 export const PULL_SPEED = 0.02;
 const HIGHEST = 2;
-/** How long the rope's model is. */
+/** The length of the rope's model, in metres. */
 const ROPE_LENGTH = 2.2;
-const UP = new Vector3(0, 1, 0);
 
 const turn = new Quaternion();
 const size = new Vector3();
@@ -39,7 +39,7 @@ export class BossRope extends BuffData {
     super.update();
     if (this.holds()) return this.layRope();
     this.targetEntity.attrSystem.removeBuffById(this.cfg.id);
-    // Not told after the hunt, because the message would cover the result.
+    // After the hunt the message isn't shown, because it would cover the result.
     if (this.originEntity.isMainRole && !this.match.night.isDecided) EventMgr.instance.event(EventName.UI_SHOW_TIPS, '牵引中断');
   }
 
@@ -73,7 +73,7 @@ export class BossRope extends BuffData {
     const { transform } = this.rope!;
     transform.position = hand;
     if (length < 0.01) return;
-    transform.rotation = Quaternion.lookAt(breast, hand, UP, turn);
+    transform.rotation = Quaternion.lookAt(breast, hand, Utils3D.UpV3, turn);
     transform.localScale = size.set(1, 1, length / ROPE_LENGTH);
   }
 }

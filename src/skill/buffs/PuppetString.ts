@@ -8,7 +8,7 @@ const GHOST_MS = 1000;
 
 /** A string that a boss's blow leaves on a hider. When the boss pulls it, the hider must walk to the boss. */
 export class PuppetString extends WornBuff {
-  /** When the boss pulled, in the buff's own time; null while nobody pulls. */
+  /** The buff's own time at which the boss pulled the string. Null while the hider isn't pulled. */
   private pulledAt: number | null = null;
 
   override enter(): void {

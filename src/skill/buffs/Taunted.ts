@@ -1,6 +1,6 @@
 import { WornBuff } from './WornBuff.ts';
 
-/** Lets a monster hear nobody but the hider who sang. */
+/** Makes a monster hear only the hider who sang. */
 export class Taunted extends WornBuff {
   override enter(): void {
     super.enter();

@@ -2,9 +2,9 @@ import { BuffData } from '../../world/skill/BuffData.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import { HeldEffect } from '../HeldEffect.ts';
 
-/** Height of an effect above the feet, in metres, where it isn't 0. */
+/** The heights of effects above the feet, in metres, by buff. By default 0. */
 const HEIGHTS: Readonly<Record<number, number>> = { [BuffId.SlowedByRain]: 0.7, [BuffId.DeathMark]: -0.7 };
-/** How long an effect shows, in milliseconds, where it ends before its buff. */
+/** The durations of effects that end before their buff, in milliseconds. */
 const MOMENTS: Readonly<Record<number, number>> = {
   [BuffId.RobotHelp]: 2000,
   [BuffId.Cloaked]: 2000,

@@ -8,7 +8,7 @@ import { Missiles } from './Missiles.ts';
  */
 export class Bullet200401System extends Missiles {
   static readonly instance = new Bullet200401System();
-  /** False: a hit has no sound of its own, because the victim already cries out. */
+  /** A hit has no sound of its own, because the victim already cries out. */
   protected override readonly isHeard = false;
 
   protected override act(bullet: LeftThing): void {

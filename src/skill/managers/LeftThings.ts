@@ -15,7 +15,7 @@ export interface LeftThing {
   bullet: BulletRow;
   /** Its effect on the figures that it reaches. `originEntity` is the figure that left it. */
   skill: SkillData;
-  /** How often it has been updated. */
+  /** The number of updates so far. */
   timeIndex: number;
   /** The height at which it would be without gravity. */
   originHeight: number;
@@ -26,7 +26,7 @@ export abstract class LeftThings implements SkillManager {
   protected match!: MatchState;
   /** Everything of this kind that is in the match now, oldest first. */
   protected readonly things: LeftThing[] = [];
-  /** Frames between two updates. */
+  /** The number of frames between two updates. */
   protected readonly interval: number = 4;
   private framesSince = 0;
   private isrecovery = true;
@@ -74,7 +74,7 @@ export abstract class LeftThings implements SkillManager {
     return this.match.playerCampEntities;
   }
 
-  /** Updates per second. */
+  /** The number of updates per second. */
   protected get rate(): number {
     return 1000 / FRAME_MS / this.interval;
   }

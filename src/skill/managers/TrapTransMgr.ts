@@ -17,7 +17,7 @@ const CENTRE_BELOW = 0.08;
 const MOST_LINES = 10_000;
 /** The time that a boss needs to create the next circle, in milliseconds. */
 const NEXT_MS = 2000;
-/** How steep stairs are: metres of height per metre. */
+/** The slope of stairs: metres of height per metre. */
 const STAIRS = 0.6;
 
 const turn = new Quaternion();
@@ -41,7 +41,7 @@ export class TrapTransMgr extends LeftThings {
     if (GameConst.debug_transLine) this.showRadius(model);
   }
 
-  /** The circle's centre; null without a circle. */
+  /** The circle's centre. Null if there's no circle. */
   getTransPos(): Vector3 | null {
     return this.things.length > 0 ? this.centre : null;
   }
@@ -50,7 +50,7 @@ export class TrapTransMgr extends LeftThings {
     return this.radius;
   }
 
-  /** How long the circle still lasts, in milliseconds; −1 without a circle. */
+  /** The time until the circle ends, in milliseconds. −1 if there's no circle. */
   getTransHasTime(): number {
     const circle = this.things[0];
     return circle ? (circle.bullet.bulletLifeTime - circle.timeIndex / this.rate) * 1000 : -1;

@@ -110,11 +110,11 @@ export class BaseRoleEntity {
   /** The `_globalIndex` of each figure that stands too close to this one. */
   readonly overlapGroup: number[] = [];
   bornPosData = BornPosData.create();
-  /** Seconds until a summoned figure disappears; −1 and 0: it stays. */
+  /** The number of seconds until a summoned figure disappears. With −1 and 0 it stays. */
   survivalTime = -1;
-  /** Seconds between two tries of an AI hider at a crystal; 0 until the first one. */
+  /** The number of seconds between two tries of an AI hider at a crystal. 0 until the first one. */
   WaterTime = 0;
-  /** Distance moved in one frame at a speed of 1 unit per second. */
+  /** The distance moved in one frame at a speed of 1 unit per second. */
   Speedrate = 0.0166;
   /** Whether an AI hider wants to flee. */
   willEscape = false;

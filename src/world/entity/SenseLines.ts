@@ -10,7 +10,7 @@ const MOST_LINES = 10_000;
 /** The direction in which a model faces, in its own space. */
 const AHEAD = new Vector3(0, 0, 1);
 
-/** For developers: how far a figure sees and hears, on the floor round it. */
+/** For developers: lines on the floor that show how far a figure sees and hears. */
 export class SenseLines {
   private readonly eyes = new PixelLine(MOST_LINES, 'eyes');
   private readonly ears = new PixelLine(MOST_LINES, 'ears');

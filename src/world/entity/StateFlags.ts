@@ -45,7 +45,7 @@ export class StateFlags extends BaseSystem {
   is30104 = false;
   /** Whether hunters can't hear it. */
   is30105 = false;
-  /** The `_index` of the hider whose taunt a hunter follows; −1: none. */
+  /** The `_index` of the hider whose taunt a hunter follows. −1 if there's none. */
   isbeBuff700601002Index = -1;
   isBraveExit = false;
   isBraveMoveToTreat = false;
@@ -57,27 +57,27 @@ export class StateFlags extends BaseSystem {
 
   // ---- Common questions
 
-  /** Neither dead nor out of the match. */
+  /** Whether it's neither dead nor out of the match. */
   get isInPlay(): boolean {
     return !this.isDead && !this.isClear;
   }
 
-  /** In play and not knocked down. */
+  /** Whether it's in play and not knocked down. */
   get isUp(): boolean {
     return this.isInPlay && !this.isFall;
   }
 
-  /** In play and knocked down, so that it can be helped up or converted. */
+  /** Whether it's in play and knocked down, so that it can be helped up or converted. */
   get isDown(): boolean {
     return this.isInPlay && this.isFall;
   }
 
-  /** Knocked down, and not being converted yet. */
+  /** Whether it's knocked down, and not being converted yet. */
   get isHelpless(): boolean {
     return this.isDown && !this.isAbsorb;
   }
 
-  /** Able to act: on its feet, not held and not thrown about. */
+  /** Whether it's able to act: on its feet, not held and not thrown about. */
   get isAble(): boolean {
     return this.isUp && !this.isAbsorb && !this.beAttackMove && this.entity.attrSystem.healthPoint > 0;
   }

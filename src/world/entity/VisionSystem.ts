@@ -22,7 +22,7 @@ const POOL = 'VisionOrder';
 export class VisionSystem implements Updatable {
   private readonly orders: VisionOrder[] = [];
 
-  /** Ignored if the same pair is already waiting. */
+  /** Requests a check. Does nothing if one of the same pair is already waiting. */
   addOrders(observer: BaseRoleEntity, target: BaseRoleEntity, callBack: Look): void {
     if (this.find(observer, target) >= 0) return;
     const order = pool.create<VisionOrder>(POOL, () => ({ observer: null, target: null, callBack: null }));

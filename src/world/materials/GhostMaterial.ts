@@ -4,7 +4,7 @@ import { RimMaterial } from './RimMaterial.ts';
 
 const NAME = 'GhostMaterial';
 
-/** For transparent figures. Walls hide them, but they hide nothing themselves. */
+/** The material of transparent figures. Walls hide them, but they hide nothing themselves. */
 export class GhostMaterial extends RimMaterial {
   constructor() {
     super(NAME);

@@ -3,7 +3,7 @@ import { RimMaterial } from './RimMaterial.ts';
 
 const NAME = 'PerspectiveGhostMaterial';
 
-/** For transparent figures that are also visible through walls. */
+/** The material of transparent figures that are also visible through walls. */
 export class PerspectiveGhostMaterial extends RimMaterial {
   constructor() {
     super(NAME);

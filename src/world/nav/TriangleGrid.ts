@@ -1,8 +1,8 @@
 import type { Vector3 } from '../../engine/math/Vector3.ts';
 
-/** Metres; about the length of a triangle. */
+/** The size of a cell in metres, which is about the length of a triangle. */
 const CELL = 4;
-const NOBODY: readonly number[] = [];
+const NONE: readonly number[] = [];
 
 /** Finds the triangles that may lie under a point. */
 export class TriangleGrid {
@@ -21,7 +21,7 @@ export class TriangleGrid {
   }
 
   under({ x, z }: Vector3): readonly number[] {
-    return this.cells.get(keyOf(Math.floor(x / CELL), Math.floor(z / CELL))) ?? NOBODY;
+    return this.cells.get(keyOf(Math.floor(x / CELL), Math.floor(z / CELL))) ?? NONE;
   }
 }
 

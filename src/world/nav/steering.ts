@@ -22,7 +22,7 @@ export const SIDE_STEP = 0.95;
 /** When a figure steps around somebody, it turns by this share of the angle per frame. */
 export const SIDE_TURN = 0.2;
 const STRAIGHT = 1e-4;
-/** Metres. A greater difference in height means another storey. */
+/** A greater difference in height means another storey. In metres. */
 const STAIR = 0.5;
 const KNEE_HEIGHT = 0.4;
 /** A towed figure is never pulled closer than this to the one who tows it, in metres. */

@@ -6,7 +6,7 @@ export class BornPosData {
   static readonly ClassName = 'BornPosData';
 
   readonly pos = Vector3Ex.create();
-  /** Degrees. */
+  /** In degrees. */
   readonly rotation = Vector3Ex.create();
 
   static create(): BornPosData {

@@ -6,7 +6,7 @@ declare module '../tree/BTDataName.ts' {
 
 /** The last report of the player's joystick, or of the keys that replace it. */
 export class KeyBoardInput {
-  /** Degrees: 0 toward the camera, 90 right, 180 away from it, 270 left. */
+  /** The direction in degrees: 0 toward the camera, 90 right, 180 away from it, 270 left. */
   rockerDeg = 0;
   /** How far it's pushed, 0 to 1. −1 until the first report of a match: the figure then doesn't even play its idle clip. */
   rockerPer = -1;

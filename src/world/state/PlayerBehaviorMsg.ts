@@ -20,11 +20,11 @@ export class PlayerBehaviorMsg {
   type!: number;
   /** An event with the same id changes the existing line instead of adding one. */
   id!: number;
-  /** 1 event, 2 player, 3 system. */
+  /** The kind of line: 1 event, 2 player, 3 system. */
   headType!: number;
   /** Whether it's about the player's own figure. */
   isself!: boolean;
-  /** False: only `desc` is shown. */
+  /** If false, only `desc` is shown. */
   hasName!: boolean;
   name1!: string;
   name2!: string;
