@@ -536,4 +536,3 @@ it('the map can change to the forest, with its own floor and colliders, and back
   }
   expect(maps.map(map => map.parent !== null)).toEqual([false, true]);
 });
-

@@ -62,7 +62,6 @@ it.each([811, 812, 813])('100,000 brews of %i match the published odds and price
   });
 });
 
-
 describe('prices and prizes are always booked together', () => {
   const brewing = async () => {
     user.gold = 5000;

@@ -136,4 +136,3 @@ function tally(match: GameManager) {
     quarters: sum('crystalNum'),
   };
 }
-
