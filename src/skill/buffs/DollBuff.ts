@@ -14,7 +14,7 @@ export class DollBuff extends ItemBuff {
     const { bttree, roleData, attrSystem } = this.targetEntity;
     bttree.database.setData(BTDataName.substituteTarget, null);
     Doll30206System.instance.removeModel(roleData.cfg.id);
-    // The timer belongs to `attrSystem`, so that it ends when the holder leaves the match.
+    // Belongs to `attrSystem`, so that it doesn't happen once the holder has left the match.
     timer.once(END_DELAY_MS, attrSystem, () => this.showEnd(), [], false);
   }
 

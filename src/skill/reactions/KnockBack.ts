@@ -1,5 +1,6 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { clock } from '../../engine/time/clock.ts';
+import type { SkillRow } from '../../services/config/rows/skills.ts';
 import { platform } from '../../shell/platform/platform.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { RoleAni, type ClipDef } from '../../world/entity/clips.ts';
@@ -27,20 +28,13 @@ export class KnockBack extends BaseRoleAction {
   private isThrown = false;
 
   override enter(): void {
-    const { entity, way } = this;
+    const { entity } = this;
     if (this.isMainRole()) platform().vibrateLong();
     entity.stateSystem.beAttackMove = true;
     entity.restartAni(this.clip);
 
     const { originEntity, skillCfg } = entity.skillSystem.lastBeAttkSkill!;
-    // A blow without an attacker comes from a crystal, which throws the hider backwards.
-    if (originEntity) faceDirection(originEntity.sp.transform, way);
-    else entity.sp.transform.getForward(way);
-    way.setY(0).normalize();
-    const { hitlSlidingDistance: length, hitlSlidingTime: frames } = skillCfg;
-    this.isThrown = frames > 0;
-    const hasRoom = !castWall(entity.sp.transform.position, way, 0.6, 0.4).succeeded;
-    this.slide.start(way, hasRoom ? length : 0, length / frames, (frames - 1) * 2);
+    this.startSlide(originEntity, skillCfg);
     if (originEntity) this.showHit(originEntity, skillCfg.hitEffect);
   }
 
@@ -55,6 +49,18 @@ export class KnockBack extends BaseRoleAction {
     const { stateSystem } = this.entity;
     stateSystem.beAttackMove = false;
     stateSystem.reactedUntil = clock.currTimer;
+  }
+
+  private startSlide(attacker: BaseRoleEntity | null, { hitlSlidingDistance: length, hitlSlidingTime: frames }: SkillRow): void {
+    const { way } = this;
+    const { transform } = this.entity.sp;
+    // A blow without an attacker comes from a crystal, which throws the hider backwards.
+    if (attacker) faceDirection(attacker.sp.transform, way);
+    else transform.getForward(way);
+    way.setY(0).normalize();
+    this.isThrown = frames > 0;
+    const hasRoom = !castWall(transform.position, way, 0.6, 0.4).succeeded;
+    this.slide.start(way, hasRoom ? length : 0, length / frames, (frames - 1) * 2);
   }
 
   private showHit(attacker: BaseRoleEntity, effect: string): void {

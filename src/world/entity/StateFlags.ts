@@ -39,8 +39,6 @@ export class StateFlags extends BaseSystem {
   pullSpeed = 0.3;
   /** Whether it's towing somebody. */
   TractionOther = false;
-  /** Despite the name, true means that it can't be seen. */
-  isvisible = false;
   /** Whether it's in a cloud that hides it. */
   is30104 = false;
   /** Whether hunters can't hear it. */
@@ -56,6 +54,11 @@ export class StateFlags extends BaseSystem {
   readonly behear: Record<number, boolean> = {};
 
   // ---- Common questions
+
+  /** Despite the name, true means that it can't be seen. */
+  get isvisible(): boolean {
+    return this.entity.attrSystem.isvisible;
+  }
 
   /** Whether it's neither dead nor out of the match. */
   get isInPlay(): boolean {

@@ -148,7 +148,6 @@ export class StateSystem extends PuppetConversion {
   }
 
   private setCloaked(isCloaked: boolean): void {
-    this.isvisible = isCloaked;
     this.entity.attrSystem.isvisible = isCloaked;
     this.entity.changeTotransParent(isCloaked);
   }

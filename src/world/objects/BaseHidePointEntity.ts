@@ -128,7 +128,7 @@ export class BaseHidePointEntity {
   private burst(effect: Node3D | null): void {
     if (!effect) return;
     effect.active = true;
-    timer.once(BURST_MS, this, () => (effect.active = false), [], false);
+    timer.once(BURST_MS, this, () => (effect.active = false));
   }
 }
 

@@ -117,7 +117,7 @@ export class SkillSystem extends HitTaker {
   setSkillTime(ms = 0, kind: SkillKind): void {
     if (ms === 0 || (GameConst.debug_notSkillCd && this.entity.isMainRole)) return;
     this.cooling.add(kind);
-    timer.once(ms, this, () => this.cooling.delete(kind), [], false);
+    timer.once(ms, this, () => this.cooling.delete(kind));
   }
 
   initSelfSkillByKey(id: number): void {
@@ -135,17 +135,17 @@ export class SkillSystem extends HitTaker {
 
   setSelfScape(ms: number): void {
     this.isuseSkillEscape = true;
-    timer.once(ms, this, () => (this.isuseSkillEscape = false), [], false);
+    timer.once(ms, this, () => (this.isuseSkillEscape = false));
   }
 
   setCangni(ms: number): void {
     this.isuseSkillCangni = true;
-    timer.once(ms, this, () => (this.isuseSkillCangni = false), [], false);
+    timer.once(ms, this, () => (this.isuseSkillCangni = false));
   }
 
   setcanuseSkillBystart(ms: number): void {
     this.canuseSkillBystart = false;
-    timer.once(ms, this, () => (this.canuseSkillBystart = true), [], false);
+    timer.once(ms, this, () => (this.canuseSkillBystart = true));
   }
 
   // ---- Questions of AI before it uses a skill
