@@ -1,3 +1,4 @@
+import { removeFrom } from '../../engine/core/removeFrom.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { FRAME_MS } from '../../engine/time/frames.ts';
@@ -94,8 +95,7 @@ export class SeekerMemorySystem extends MemorySystem {
     this.match.playerCampEntities.forEach((hider, i) => {
       const holds = isSo(hider);
       if (holds && !this.visionTargets[i]) return;
-      const at = list.indexOf(hider);
-      if (at >= 0) list.splice(at, 1);
+      removeFrom(list, hider);
       if (holds) list.unshift(hider);
     });
   }

@@ -1,5 +1,6 @@
 import type { Handler } from '../../engine/core/handler.ts';
 import { pool } from '../../engine/core/pool.ts';
+import { removeFrom } from '../../engine/core/removeFrom.ts';
 import type { Ease } from '../../engine/time/ease.ts';
 import { FrameTimer } from './FrameTimer.ts';
 
@@ -130,8 +131,7 @@ export class LTween {
     if (!this.$timer) return;
     const target = this.$target!;
     const tweens = target[LIST] ?? [];
-    const at = tweens.indexOf(this);
-    if (at >= 0) tweens.splice(at, 1);
+    removeFrom(tweens, this);
     if (tweens.length === 0) delete target[LIST];
     this.$timer.clear();
     this.$timer = undefined;

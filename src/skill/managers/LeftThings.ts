@@ -1,3 +1,4 @@
+import { removeFrom } from '../../engine/core/removeFrom.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { FRAME_MS, framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
@@ -63,9 +64,7 @@ export abstract class LeftThings implements SkillManager {
   }
 
   protected remove(thing: LeftThing): void {
-    const at = this.things.indexOf(thing);
-    if (at < 0) return;
-    this.things.splice(at, 1);
+    if (!removeFrom(this.things, thing)) return;
     this.match.mapMgr.recoverEffect(thing.Model);
     if (this.things.length === 0) timer.clearAll(this);
   }

@@ -1,4 +1,5 @@
 import { pool } from '../../engine/core/pool.ts';
+import { removeFrom } from '../../engine/core/removeFrom.ts';
 import { Animator } from '../../engine/scene/Animator.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { timer } from '../../engine/time/timer.ts';
@@ -220,8 +221,7 @@ export class BaseRoleEntity {
   }
 
   removeOverLap(index: number): void {
-    const at = this.overlapGroup.indexOf(index);
-    if (at >= 0) this.overlapGroup.splice(at, 1);
+    removeFrom(this.overlapGroup, index);
   }
 
   // ---- Clips

@@ -1,3 +1,4 @@
+import { removeFrom } from '../../engine/core/removeFrom.ts';
 import { timer } from '../../engine/time/timer.ts';
 import type { EffectRow } from '../../services/config/rows/skills.ts';
 import { UserData } from '../../services/UserData.ts';
@@ -110,8 +111,7 @@ export class HitTaker extends BaseSystem {
   }
 
   private clearAttkSkill(blow: SkillData): void {
-    const at = this.beAttkSkills.indexOf(blow);
-    if (at >= 0) this.beAttkSkills.splice(at, 1);
+    removeFrom(this.beAttkSkills, blow);
     if (this.lastBeAttkSkill === blow) this.lastBeAttkSkill = null;
     blow.recover();
   }

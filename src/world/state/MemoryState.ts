@@ -1,3 +1,4 @@
+import { removeFrom } from '../../engine/core/removeFrom.ts';
 import { MachineTriggerState } from '../objects/MachineTriggerState.ts';
 
 export enum SelectState {
@@ -29,7 +30,7 @@ export class MemoryState<T = unknown> {
   }
 
   removeLockArr(index: number): void {
-    remove(this.aimedByEntities, index);
+    removeFrom(this.aimedByEntities, index);
   }
 
   /** Records that a figure uses it from now on. */
@@ -52,7 +53,7 @@ export class MemoryState<T = unknown> {
   }
 
   removeControls(index: number): void {
-    remove(this.usedByEntities, index);
+    removeFrom(this.usedByEntities, index);
   }
 
   isControl(index: number): boolean {
@@ -80,9 +81,4 @@ export class MemoryState<T = unknown> {
 function place(list: number[], index: number): number {
   const at = list.indexOf(index);
   return at >= 0 ? at : list.push(index) - 1;
-}
-
-function remove(list: number[], index: number): void {
-  const at = list.indexOf(index);
-  if (at >= 0) list.splice(at, 1);
 }
