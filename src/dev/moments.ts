@@ -1,3 +1,4 @@
+import { distanceBetween } from '../ai/common/figures.ts';
 import type { GameManager } from '../match/GameManager.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { RoleType } from '../world/state/RoleType.ts';
@@ -17,11 +18,10 @@ export interface Moment extends MatchWish {
 }
 
 const me = ({ roleEntity }: GameManager): BaseRoleEntity => roleEntity!;
-const distance = (a: BaseRoleEntity, b: BaseRoleEntity): number => a.sp.transform.position.distanceTo(b.sp.transform.position);
 const hunters = ({ monsterCampEntities }: GameManager): BaseRoleEntity[] => monsterCampEntities.filter(({ checkOb, sp }) => checkOb && sp.active);
-const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distance(hunter, me(match)) < reach);
+const isNear = (match: GameManager, reach: number): boolean => hunters(match).some(hunter => distanceBetween(hunter, me(match)) < reach);
 /** Whether the other figure is near, but not too close to be visible. */
-const isBefore = (match: GameManager, other: BaseRoleEntity): boolean => Math.abs(distance(other, me(match)) - 3) < 1.2;
+const isBefore = (match: GameManager, other: BaseRoleEntity): boolean => Math.abs(distanceBetween(other, me(match)) - 3) < 1.2;
 const isStriking = ({ bttree }: BaseRoleEntity): boolean => bttree.database.getDataByName('SelSkill') !== null;
 const lookAtBoss = (match: GameManager): void => lookAt(match, match.bossMonsterEntities);
 const lookAtPrey = (match: GameManager): void => lookAt(match, match.roleAIEntities);
@@ -44,9 +44,9 @@ export const moments: Record<string, Moment> = {
   opening: { seed: 1, isSo: () => true, lingerMs: 2500 },
   alone: { seed: 1, isSo: match => walks(me(match)) && !match.night.hasCrystals, lingerMs: 3500 },
   'hunter-enters': { seed: 1, isSo: ({ bossMonsterEntities: [boss] }) => boss?.sp.active, lingerMs: 5000 },
-  chased: { seed: 7, act: lookAtBoss, isSo: match => walks(me(match)) && match.bossMonsterEntities.some(boss => boss.hatredSystem!.target === me(match) && distance(boss, me(match)) < 3.5) },
+  chased: { seed: 7, act: lookAtBoss, isSo: match => walks(me(match)) && match.bossMonsterEntities.some(boss => boss.hatredSystem!.target === me(match) && distanceBetween(boss, me(match)) < 3.5) },
   hidden: { seed: 2, seatLevel: null, act: match => hideAway(match, 8), isSo: match => me(match).stateSystem.isHide, lingerMs: 1500 },
-  scare: { seed: 14, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distance(boss, me(match)) < 2.4) },
+  scare: { seed: 14, seatLevel: null, act: match => hideAway(match, 4, true), isSo: match => me(match).stateSystem.isHide && match.bossMonsterEntities.some(boss => distanceBetween(boss, me(match)) < 2.4) },
   'crystal-taken': { seed: 1, isSafe: true, seatLevel: null, act: comeTooLate, isSo: match => match.machines.some(({ iscontrol }) => iscontrol), lingerMs: 1500 },
   'knocked-down': { seed: 1, isSo: match => me(match).stateSystem.isFall, lingerMs: 1500 },
   rescue: { seed: 11, act: lookAtPrey, isSo: match => me(match).stateSystem.isBeTreat, lingerMs: 1200 },
@@ -58,8 +58,8 @@ export const moments: Record<string, Moment> = {
   defeat: { seed: 1, isSo: match => me(match).stateSystem.isDead, lingerMs: 1000 },
   'hunter-enters-self': { isHunter: true, seed: 1, isSo: match => me(match).sp.active && match.roleAIEntities.every(({ sp }) => !sp.active), lingerMs: 5000 },
   'hunt-begins': { isHunter: true, seed: 1, isSo: ({ night }) => night.isHunterIn, lingerMs: 1500 },
-  hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distance(hider, me(match)) < 5) },
-  'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distance(hider, me(match)) < 3), lingerMs: 700 },
+  hunting: { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => match.roleAIEntities.some(hider => walks(hider) && distanceBetween(hider, me(match)) < 5) },
+  'hunter-strikes': { isHunter: true, act: lookAtPrey, seed: 2, isSo: match => isStriking(me(match)) && match.roleAIEntities.some(hider => distanceBetween(hider, me(match)) < 3), lingerMs: 700 },
   converting: { isHunter: true, act: lookAtFallen, seed: 1, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.isAbsorb && isBefore(match, hider)), lingerMs: 1500 },
   towing: { isHunter: true, act: lookAtFallen, seed: 7, isSo: match => match.roleAIEntities.some(hider => hider.stateSystem.beTraction && isBefore(match, hider)), lingerMs: 600 },
   'hunter-won': { isHunter: true, seed: 2, isSo: match => isOver(match) && match.hiderEntities.some(({ stateSystem }) => !stateSystem.isClear), lingerMs: 1000 },
