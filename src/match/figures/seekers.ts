@@ -14,6 +14,7 @@ import { AttrSystem } from '../../world/skill/AttrSystem.ts';
 import { SkillSystem } from '../../world/skill/SkillSystem.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
+import { RoleType } from '../../world/state/RoleType.ts';
 import { chooseRoute } from './patrolRoute.ts';
 import { markRoute } from '../developer/markPlaces.ts';
 import { bossTree, minionTree, playerBossTree, robotTree, servantTree } from './seekerTrees.ts';
@@ -35,6 +36,10 @@ export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> 
       entity.hatredSystem!.gameViewMgr = match.gameViewMgr;
       entity.skillSystem.initByCfg(entity.roleData.skinCfg);
       entity.skillSystem.isAutoSelSkill = true;
+      if (entity.roleData.type === RoleType.Boss) {
+        entity.skillSystem.AddTractionSkill();
+        entity.skillSystem.AddTransSkill();
+      }
       plan.setUp?.(entity);
     },
     slots: { lockTarget: null, ...plan.slots },
@@ -70,10 +75,6 @@ export function createBosses(match: MatchState): void {
       parts: { memorySystem: SeekerMemorySystem },
       position,
       rotation,
-      setUp({ skillSystem }) {
-        skillSystem.AddTractionSkill();
-        skillSystem.AddTransSkill();
-      },
       tree: bossTree,
       slots: { PatrolPathCfg: route, canCall: true },
     });
@@ -97,11 +98,7 @@ export function createPlayerBoss(match: MatchState, isSeatTaken: boolean): BaseR
     parts: { memorySystem: SeekerMemorySystem },
     position,
     rotation,
-    setUp({ skillSystem, memorySystem }) {
-      skillSystem.AddTractionSkill();
-      skillSystem.AddTransSkill();
-      memorySystem!.isAutoSelAborbTarget = isSeatTaken;
-    },
+    setUp: ({ memorySystem }) => void (memorySystem!.isAutoSelAborbTarget = isSeatTaken),
     tree: isSeatTaken ? bossTree : playerBossTree,
     slots: { KeyBoradInput: match.keyBoardInput, PatrolPathCfg: route, canCall: true, CallEntity: null },
   });

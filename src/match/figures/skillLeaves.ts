@@ -1,4 +1,4 @@
-import { NullCheck, NullCheckCondition } from '../../ai/common/NullCheckCondition.ts';
+import { NullCheckCondition } from '../../ai/common/NullCheckCondition.ts';
 import { SelSkillIsCondition } from '../../ai/skills/SelSkillIsCondition.ts';
 import { BeAttackedBySkillCondition } from '../../ai/spells/BeAttackedBySkillCondition.ts';
 import { IsBeAttackedCondition } from '../../ai/spells/IsBeAttackedCondition.ts';
@@ -26,7 +26,7 @@ export function releases(ids: readonly number[], guard: Guard): BTNode[] {
   return leaves(ids, skill => skill.use, guard);
 }
 
-export const isSet = (slot: SlotName) => new NullCheckCondition(slot, NullCheck.NotNull);
+export const isSet = (slot: SlotName) => new NullCheckCondition(slot);
 
 /** Creates the branch that uses the chosen skill. */
 export const useSkill = (ids: readonly number[]) => firstOf(isSet(BTDataName.SelSkill), ...releases(ids, id => new SelSkillIsCondition(id)));

@@ -22,10 +22,6 @@ export function createGuideBoss(match: MatchState): BaseRoleEntity {
     hasFootsteps: true,
     position,
     rotation,
-    setUp({ skillSystem }) {
-      skillSystem.AddTractionSkill();
-      skillSystem.AddTransSkill();
-    },
     tree: guideBossTree,
     slots: { PatrolPathCfg: route, MonsterStandBy: false },
   });
