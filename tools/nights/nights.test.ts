@@ -23,7 +23,7 @@ it.each([
 ])('a new player who %s learns everything and finishes the tutorial with the reward', async (_player, whims) => {
   const [hide, mask, sprint] = [11, 17, 18];
   const told = { [hide]: expect.any(Number), [mask]: expect.any(Number), [sprint]: expect.any(Number) };
-  expect(await playNight(1, whims)).toMatchObject({ told, isHome: true, hasReward: true, crowded: [], troubles: [] });
+  expect(await playNight(1, whims)).toMatchObject({ told, isHome: true, hasReward: true, crowded: [], pointless: [], troubles: [] });
 });
 
 it('the hunter is shown from the front', async () => {
@@ -35,6 +35,20 @@ it('the hunter is shown from the front', async () => {
   const { camera, curMap } = match.mapMgr;
   expect(curMap.curCamera).toBe(camera);
   expect(camera!.owner.transform.position.distanceTo(match.bossMonsterEntities[0]!.sp.transform.position)).toBeLessThan(6);
+});
+
+it('the hunter only starts after the player was told to hide', async () => {
+  UserData.instance.isnoviciate = true;
+  const match = await startMatch({ mapId: 100, skin: 100102 });
+  const player = new NightPlayer(match, 0);
+  const isTold = (hint: number) => () => match.gameViewMgr.getGuideTxtVisible(hint);
+  await playUntil(() => (player.act(), isTold(17)()));
+  const { position } = match.bossMonsterEntities[0]!.sp.transform;
+  const start = position.clone();
+  await playUntil(isTold(11), 20_000);
+  expect(position.distanceTo(start)).toBe(0);
+  await pass(5000);
+  expect(position.distanceTo(start)).toBeGreaterThan(1);
 });
 
 it('the third blow in the tutorial leads back to the crystal, with full health and the mask', async () => {

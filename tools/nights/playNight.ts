@@ -21,6 +21,9 @@ const TAP_FRAMES = 30;
 const HEROES = [100202, 100402, 100102, 100502];
 const REWARD = [30101, 30104, 30201];
 
+/** The buttons at which hints point. */
+const POINTERS: Record<number, 'hide_btn' | 'propBox' | 'skill_btn'> = { 9: 'hide_btn', 17: 'propBox', 18: 'skill_btn' };
+
 export interface NightRecord {
   seed: number;
   whims: number;
@@ -33,6 +36,8 @@ export interface NightRecord {
   told: Record<number, number>;
   /** Moments with several hints at once. */
   crowded: string[];
+  /** Hints that pointed at a button while it was hidden. */
+  pointless: number[];
   /** The last hints, if the player never got home. */
   stuckAt: number[];
   troubles: string[];
@@ -40,7 +45,7 @@ export interface NightRecord {
 
 /** Plays the whole tutorial, up to the rewards at home. */
 export async function playNight(seed: number, whims: number): Promise<NightRecord> {
-  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, crowded: [], stuckAt: [], troubles: [] };
+  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, crowded: [], pointless: [], stuckAt: [], troubles: [] };
   const restoreConsole = listenToConsole(record.troubles);
   const skin = HEROES[seed % HEROES.length]!;
   beNew();
@@ -54,7 +59,11 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
     record.stuckAt = visibleHints(match);
     const texts = [...record.stuckAt, ...(match.gameViewMgr.view.imgTips.visible ? ['tip'] : [])];
     if (texts.length > 1 && !record.crowded.includes(texts.join())) record.crowded.push(texts.join());
-    for (const box of record.stuckAt) record.told[box] ??= Math.round((clock.currTimer - start) / 1000);
+    for (const box of record.stuckAt) {
+      record.told[box] ??= Math.round((clock.currTimer - start) / 1000);
+      const button = POINTERS[box];
+      if (button && !match.gameViewMgr.view[button].visible && !record.pointless.includes(box)) record.pointless.push(box);
+    }
   }
   record.seconds = Math.round((clock.currTimer - start) / 1000);
   for (let i = 0; i < AT_HOME_FRAMES; i++) {

@@ -3,6 +3,7 @@ import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { Ease } from '../../engine/time/ease.ts';
+import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import type { GameManager } from '../GameManager.ts';
@@ -23,10 +24,12 @@ const HEAD_START_MS = 3000;
 const PAST_HIDING = 10;
 const EXIT = new Vector3();
 const EXIT_REACH = 3;
+/** The time from the use of the mask until the player can sprint. */
 const SPRINT_MS = 21_000;
-/** How long the mask is suggested. It's short, because the player should hide soon. */
-const MASK_MS = 4000;
-const SUGGESTED_MS = 8000;
+/** How long the hint for the mask is shown. It's short, because the player should hide soon. */
+const MASK_HINT_MS = 4000;
+/** How long the hint for the sprint is shown. */
+const SPRINT_HINT_MS = 8000;
 
 const DOOR_ARROW = 8;
 const MASK_ARROW = 9;
@@ -59,11 +62,11 @@ export class Flight extends GuideLesson {
 
   async play(): Promise<void> {
     await this.onBossShow();
-    void this.wakeBoss();
     void this.watchHiding();
-    const afterHiding = this.guideOnHide();
-    void this.teachThings();
-    await afterHiding;
+    void this.teachSprint();
+    await this.suggestMask();
+    void this.wakeBoss(); // not earlier, because only the next hint tells the player to hide
+    await this.guideOnHide();
     await this.guideToPortal();
     await this.guideToDoor();
     this.onMainRoleExitSuccess();
@@ -152,6 +155,7 @@ export class Flight extends GuideLesson {
       this.showWhileHiding(true);
       await this.until(() => !this.isInHiding);
       this.showWhileHiding(false);
+      void this.suggestMask();
     }
   }
 
@@ -185,27 +189,26 @@ export class Flight extends GuideLesson {
 
   // ---- During the lesson: items and skills
 
-  private async teachThings(): Promise<void> {
-    const { match, player } = this;
-    const isUsed = () => !hasMask(match);
-    const isTried = () => player.bttree.database.getDataByName('SelSkill') !== null;
-    // Suggests the mask as soon as the hunter comes, and again after each hiding, until it's used.
-    while (!isUsed()) {
-      await this.suggest(MASK, MASK_ARROW, MASK_MS, () => isTried() || isUsed());
-      await this.until(() => this.isInHiding || isUsed());
-      await this.until(() => this.hud.view.propBox.visible || isUsed());
-    }
-    UmengPlatform.onceTrackEvent('xs008');
-    await this.wait(SPRINT_MS);
-    await this.until(() => !this.isInHiding);
-    match.night.hasSprint = true;
-    await this.suggest(SPRINT, SPRINT_ARROW, SUGGESTED_MS, isTried);
+  /** Called when the hunter comes and after each hiding, because the mask may not have been used yet. */
+  private async suggestMask(): Promise<void> {
+    if (hasMask(this.match)) await this.suggest(MASK, MASK_ARROW, this.hud.view.propBox, MASK_HINT_MS);
   }
 
-  /** Suggests that the player tries something. The hint also ends if they don't. */
-  private async suggest(box: number, arrow: number, ms: number, isTried: () => boolean): Promise<void> {
-    const since = clock.currTimer;
-    await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || this.isInHiding || clock.currTimer - since > ms);
+  /** Enables the sprint when the mask's effect is over. */
+  private async teachSprint(): Promise<void> {
+    await this.until(() => !hasMask(this.match));
+    UmengPlatform.onceTrackEvent('xs008');
+    await this.wait(SPRINT_MS);
+    this.match.night.hasSprint = true;
+    await this.suggest(SPRINT, SPRINT_ARROW, this.hud.view.skill_btn, SPRINT_HINT_MS);
+  }
+
+  /** Points at a button as soon as it's visible, until the player uses it, but at most for `ms`. */
+  private async suggest(box: number, arrow: number, button: Node2D, ms: number): Promise<void> {
+    await this.until(() => button.visible);
+    const end = clock.currTimer + ms;
+    const isTried = () => this.player.bttree.database.getDataByName('SelSkill') !== null;
+    await this.order(isOn => this.point(box, arrow, isOn), () => isTried() || !button.visible || clock.currTimer >= end);
   }
 
   /** Shows or hides a finger that taps the button, and an arrow to it. */
