@@ -12,9 +12,8 @@ export class HuntersSkill extends GiftDeed {
   readonly control: Control = 'skill';
 
   do(): boolean {
-    const isInVain = this.skill === PUPPET_CALL && !holdsStrings(this.player);
-    if (isInVain) return refuse('先击中躲藏者，才能收紧丝线');
     if (this.board.getDataByName('AbsortTarget')) return refuse('当前无法使用技能');
+    if (this.skill === PUPPET_CALL && !holdsStrings(this.player)) return refuse('先击中躲藏者，才能收紧丝线');
     const isReleased = this.releaseGift();
     if (isReleased) addToFeed(this.match, { desc: 'BOSS使用了技能', headType: 1 });
     return isReleased;

@@ -13,22 +13,30 @@ import { UseProp } from './UseProp.ts';
 
 beforeAll(loadTables);
 
-it('all carried props with a skill can be used', () => {
+it.each([
+  ['stands', 0, []],
+  ['walks', 1, [30102, 30105, 30206, 30207, 30301, 30302, 30303, 30304]],
+])('a player who %s can use all carried props with a skill, except those that walking interrupts', (_how, rockerPer, interrupted) => {
   freshEngine();
-  const refused = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
+  const tips = vi.spyOn(UIMgr, 'showTips').mockReset();
   const match = new SkillMatch();
   const player = (match.roleEntity = match.place(1001, 0, 0, 0, { isMainRole: true }));
   player.attrSystem.setHp(200);
+  match.keyBoardInput.rockerPer = rockerPer;
   const useProp = new UseProp(match as unknown as GameManager);
+  const refused: number[] = [];
   for (const cfg of Object.values(ConfigMgr.instance.getPropCfg()!)) {
     const skillData = cfg.skillID ? buildSkill(cfg.skillID, player) : undefined;
     if (!skillData) continue;
     player.propSystem.suitPropEntities[0] = Object.assign(new BasePropEntity(), { cfg, skillData });
     player.bttree.database.setData('SelSkill', null);
     useProp.do(0);
-    expect(player.bttree.database.getDataByName('SelSkill')?.skillCfg.id).toBe(cfg.skillID);
+    const chosen = player.bttree.database.getDataByName('SelSkill');
+    if (chosen) expect(chosen.skillCfg.id).toBe(cfg.skillID);
+    else refused.push(cfg.skillID);
   }
-  expect(refused).not.toHaveBeenCalled();
+  expect(refused).toEqual(interrupted);
+  expect(tips.mock.calls.map(([tip]) => tip)).toEqual(interrupted.map(() => '请先站定，再使用这件道具'));
 });
 
 it('items and skills are kept for later while another effect prevents theirs', () => {

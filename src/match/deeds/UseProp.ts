@@ -1,4 +1,3 @@
-import { FirmItem } from '../../skill/releases/items/FirmItem.ts';
 import { skills } from '../../skill/skills.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
 import type { Control } from '../controls.ts';
@@ -54,13 +53,11 @@ export class UseProp extends Deed {
 
   private refusalOf({ skillCfg: { id }, buffCfgs }: SkillData): string | undefined {
     const { attrSystem } = this.player;
-    if (id === POTION) return attrSystem.isFullHp() ? '当前血量已满,无法增加血量' : undefined;
     const { use } = skills[id] ?? {};
+    if (id === POTION) return attrSystem.isFullHp() ? '当前血量已满,无法增加血量' : undefined;
     if (!use) return '暂未开放';
-    // Walking would interrupt its use at once.
-    const isFirm = use === FirmItem || use.prototype instanceof FirmItem;
-    if (isFirm && this.match.keyBoardInput.rockerPer > 0) return '请先站定，再使用这件道具';
     // For example, a sneak potion does nothing while its user wears a mask.
-    return attrSystem.hasBuff(id) || attrSystem.prevents(buffCfgs) ? (STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用') : undefined;
+    if (attrSystem.hasBuff(id) || attrSystem.prevents(buffCfgs)) return STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用';
+    return use.needsStanding && this.match.keyBoardInput.rockerPer > 0 ? '请先站定，再使用这件道具' : undefined;
   }
 }
