@@ -189,7 +189,7 @@ export class Flight extends GuideLesson {
 
   // ---- During the lesson: items and skills
 
-  /** Called when the hunter comes and after each hiding, because the mask may not have been used yet. */
+  /** Points at the mask if the player still has it. Called when the hunter appears, and after each hiding. */
   private async suggestMask(): Promise<void> {
     if (hasMask(this.match)) await this.suggest(MASK, MASK_ARROW, this.hud.view.propBox, MASK_HINT_MS);
   }
