@@ -26,8 +26,8 @@ const { values, positionals } = parseArgs({
 const WORKER = new URL('./nights/worker.ts', import.meta.url);
 const MOODS = 10;
 
-const isGood = ({ isHome, hasReward, crowded, pointless, troubles }: NightRecord): boolean =>
-  isHome && hasReward && [crowded, pointless, troubles].every(faults => faults.length === 0);
+const isGood = ({ isHome, hasReward, crowded, unusable, troubles }: NightRecord): boolean =>
+  isHome && hasReward && [crowded, unusable, troubles].every(faults => faults.length === 0);
 
 function summarize(records: readonly NightRecord[]): string {
   const lengths = records.map(({ seconds }) => seconds).sort((a, b) => a - b);

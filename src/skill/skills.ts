@@ -40,7 +40,7 @@ import { shared } from './shared.ts';
 
 /** The behaviour of a skill. Its numbers are in its row of `cfg/skill.json`. */
 export interface Skill extends SkillUse {
-  /** The leaf that uses it. */
+  /** The leaf that uses it. If it has `needsStanding`, players must stand still first. */
   readonly use: Constructor<BaseRoleAction> & { readonly needsStanding?: boolean };
   /** The leaf for the reaction of its victims. Without one they don't react. */
   readonly reaction?: Constructor<BaseRoleAction>;

@@ -23,7 +23,7 @@ it.each([
 ])('a new player who %s learns everything and finishes the tutorial with the reward', async (_player, whims) => {
   const [hide, mask, sprint] = [11, 17, 18];
   const told = { [hide]: expect.any(Number), [mask]: expect.any(Number), [sprint]: expect.any(Number) };
-  expect(await playNight(1, whims)).toMatchObject({ told, isHome: true, hasReward: true, crowded: [], pointless: [], troubles: [] });
+  expect(await playNight(1, whims)).toMatchObject({ told, isHome: true, hasReward: true, crowded: [], unusable: [], troubles: [] });
 });
 
 it('the hunter is shown from the front', async () => {

@@ -22,7 +22,7 @@ const HEROES = [100202, 100402, 100102, 100502];
 const REWARD = [30101, 30104, 30201];
 
 /** The buttons at which hints point. */
-const POINTERS: Record<number, 'hide_btn' | 'propBox' | 'skill_btn'> = { 9: 'hide_btn', 17: 'propBox', 18: 'skill_btn' };
+const HINTED_BUTTONS: Record<number, 'hide_btn' | 'propBox' | 'skill_btn'> = { 9: 'hide_btn', 17: 'propBox', 18: 'skill_btn' };
 
 export interface NightRecord {
   seed: number;
@@ -37,7 +37,7 @@ export interface NightRecord {
   /** Moments with several hints at once. */
   crowded: string[];
   /** Hints that pointed at a button while it was hidden. */
-  pointless: number[];
+  unusable: number[];
   /** The last hints, if the player never got home. */
   stuckAt: number[];
   troubles: string[];
@@ -45,7 +45,7 @@ export interface NightRecord {
 
 /** Plays the whole tutorial, up to the rewards at home. */
 export async function playNight(seed: number, whims: number): Promise<NightRecord> {
-  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, crowded: [], pointless: [], stuckAt: [], troubles: [] };
+  const record: NightRecord = { seed, whims, isHome: false, hasReward: false, seconds: 0, blows: 0, told: {}, crowded: [], unusable: [], stuckAt: [], troubles: [] };
   const restoreConsole = listenToConsole(record.troubles);
   const skin = HEROES[seed % HEROES.length]!;
   beNew();
@@ -61,8 +61,8 @@ export async function playNight(seed: number, whims: number): Promise<NightRecor
     if (texts.length > 1 && !record.crowded.includes(texts.join())) record.crowded.push(texts.join());
     for (const box of record.stuckAt) {
       record.told[box] ??= Math.round((clock.currTimer - start) / 1000);
-      const button = POINTERS[box];
-      if (button && !match.gameViewMgr.view[button].visible && !record.pointless.includes(box)) record.pointless.push(box);
+      const button = HINTED_BUTTONS[box];
+      if (button && !match.gameViewMgr.view[button].visible && !record.unusable.includes(box)) record.unusable.push(box);
     }
   }
   record.seconds = Math.round((clock.currTimer - start) / 1000);

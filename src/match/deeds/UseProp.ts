@@ -53,8 +53,8 @@ export class UseProp extends Deed {
 
   private refusalOf({ skillCfg: { id }, buffCfgs }: SkillData): string | undefined {
     const { attrSystem } = this.player;
-    const { use } = skills[id] ?? {};
     if (id === POTION) return attrSystem.isFullHp() ? '当前血量已满,无法增加血量' : undefined;
+    const { use } = skills[id] ?? {};
     if (!use) return '暂未开放';
     // For example, a sneak potion does nothing while its user wears a mask.
     if (attrSystem.hasBuff(id) || attrSystem.prevents(buffCfgs)) return STILL_WORKING[id] ?? '当前已有此效果,请稍后再使用';
