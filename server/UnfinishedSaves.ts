@@ -20,7 +20,10 @@ const LEAST_CHARACTERS = 200;
 /** Collects the modules of each upload, so that a profile is stored as a whole or not at all. */
 export class UnfinishedSaves {
   private readonly waiting = new Map<string, readonly SentModule[]>();
-  /** Kept, because a new iterator would first pass all entries that were deleted. */
+  /**
+   * Finds the oldest upload. There's only one iterator, because each new one would first pass all deleted entries. It never
+   * passes an entry that still exists, since everything that it returns is deleted at once.
+   */
   private readonly oldest = this.waiting.keys();
   private characters = 0;
 

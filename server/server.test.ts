@@ -175,6 +175,19 @@ describe('the server', () => {
     expect([send('first'), send('299999')]).toEqual([undefined, expect.any(Array)]);
   });
 
+  it('goes on forgetting the oldest uploads after some were completed, or all', () => {
+    const saves = new UnfinishedSaves();
+    // Four of them fit.
+    const send = (id: string) => saves.add('anna', { id, size: 2, after: 0 }, [{ module: 'itemInfo', data: 'x'.repeat(12_000_000) }]);
+    const waiting = (...ids: string[]) => ids.filter(send);
+    for (const id of ['a', 'b', 'c', 'd', 'e']) send(id);
+    expect(waiting('b', 'c')).toEqual(['b', 'c']);
+    for (const id of ['f', 'g', 'h']) send(id);
+    expect(waiting('e', 'f', 'g', 'h')).toEqual(['e', 'f', 'g', 'h']);
+    for (const id of ['i', 'j', 'k', 'l', 'm']) send(id);
+    expect(waiting('j', 'k', 'l', 'm', 'i')).toEqual(['j', 'k', 'l', 'm']);
+  });
+
   it('survives invalid requests and broken connections', async () => {
     const complaint = vi.spyOn(console, 'error');
     const { hostname, port } = new URL(server.settings.ServerUrl);
