@@ -18,67 +18,72 @@ declare module '../shell/UIConfig.ts' {
 }
 
 const RENAME_CARD = 51;
-const LONGEST = 7;
-const LONGEST_SIGNATURE = 35;
-/** Value of `data` that asks for a signature. */
-const SIGNATURE = 1;
 const SPECIAL = /[`|@~!#$^&*()={}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/;
+
+/** What the dialog asks for, as its messages and its prompts call it, and the most characters. */
+interface Wanted {
+  inMessages: string;
+  inPrompts: string;
+  longest: number;
+}
+
+const NAME: Wanted = { inMessages: '名字', inPrompts: '昵称', longest: 7 };
+const SIGNATURE: Wanted = { inMessages: '签名', inPrompts: '签名', longest: 35 };
 
 /** The error message for an invalid name; undefined if it may be sent to the server. */
 export function faultOfName(name: string): string | undefined {
-  return faultOf('名字', name, LONGEST) ?? (SPECIAL.test(name) ? '名字中不能带有特殊字符' : undefined);
+  return faultOf(name, NAME) ?? (SPECIAL.test(name) ? '名字中不能带有特殊字符' : undefined);
 }
 
-function faultOf(what: '名字' | '签名', text: string, longest: number): string | undefined {
-  if (text.includes(' ')) return `${what}中不能带有空格`;
-  if (text === '') return `${what}不能为空`;
-  if (Array.from(text).length > longest) return `${what}长度超出限制!!`;
-  return /[\r\n]/.test(text) ? `${what}中不能带有回车` : undefined;
+function faultOf(text: string, { inMessages, longest }: Wanted): string | undefined {
+  if (text.includes(' ')) return `${inMessages}中不能带有空格`;
+  if (text === '') return `${inMessages}不能为空`;
+  if (Array.from(text).length > longest) return `${inMessages}长度超出限制!!`;
+  return /[\r\n]/.test(text) ? `${inMessages}中不能带有回车` : undefined;
 }
 
-/** Renames the player and uses up a rename card, if the server accepts the name. */
+/**
+ * Renames the player and uses up a rename card, if the server accepts the name. Can also ask for a signature, which is only
+ * checked, because profiles have none.
+ */
 export class NickNameView extends NickNameViewUI {
-  /** `data` 1 asks for a signature instead, which is only checked: no profile has one yet. */
+  /** `data` is 1 for a signature. */
   declare dataSource: { data?: number } | undefined;
 
   override onAwake(): void {
     fitContent(this, this.contentView);
-    const { isSignature } = this;
-    this.tips.text = `请输入你所需要更改的${isSignature ? '签名' : '昵称'}！`;
-    this.nickname_input.prompt = isSignature ? '请输入35字内签名！' : '请输入7字内昵称！';
-    if (isSignature) {
-      this.nicknamebg.height = 100;
-      Object.assign(this.nickname_input, { height: 75, maxChars: LONGEST_SIGNATURE });
-    }
+    const { inPrompts, longest } = this.wanted;
+    this.tips.text = `请输入你所需要更改的${inPrompts}！`;
+    this.nickname_input.prompt = `请输入${longest}字内${inPrompts}！`;
+    this.nickname_input.maxChars = longest;
+    if (this.wanted === SIGNATURE) this.makeRoom();
     this.regClick(this.close_btn, this.onBack);
     this.regClick(this.use_btn, this.onUse);
     GameUtils.showDialog(this.contentView, 0);
     GameUtils.showDialog(this.close_btn, 1);
   }
 
-  private get isSignature(): boolean {
-    return this.dataSource?.data === SIGNATURE;
+  private get wanted(): Wanted {
+    return this.dataSource?.data === 1 ? SIGNATURE : NAME;
+  }
+
+  /** Makes the text field two lines high. */
+  private makeRoom(): void {
+    this.nicknamebg.height = 100;
+    this.nickname_input.height = 75;
+    this.nickname_input.multiline = this.nickname_input.wordWrap = true;
   }
 
   onUse(): void {
-    const name = this.nickname_input.text;
-    const faultOfText = this.isSignature ? faultOf('签名', name, LONGEST_SIGNATURE) : faultOfName(name);
+    const { text } = this.nickname_input;
+    const isName = this.wanted === NAME;
+    const faultOfText = isName ? faultOfName(text) : faultOf(text, SIGNATURE);
     const fault = UserData.instance.hasProp(RENAME_CARD) ? faultOfText : '暂未拥有改名卡';
     if (fault) {
       UIMgr.showTips(fault);
       return;
     }
-    if (this.isSignature) {
-      this.leave();
-      return;
-    }
-    UIMgr.showTips('正在检验，请稍等......');
-    // The dialog closes at once; input stays locked until the answer arrives.
-    inputLock.lock(NickNameView);
-    ServerApi.requestServerBus(ServerApi.makeRequestPackage(name, ServerData.BADWORDS_FILTRATION), reply => rename(name, reply), () => {
-      inputLock.unlock(NickNameView);
-      UIMgr.showTips('未知错误');
-    });
+    if (isName) requestName(text);
     this.leave();
   }
 
@@ -88,6 +93,16 @@ export class NickNameView extends NickNameViewUI {
     EventMgr.instance.event(EventName.AmendName);
     this.leave();
   }
+}
+
+/** Asks the server whether the name is acceptable. Input stays locked until the answer arrives. */
+function requestName(name: string): void {
+  UIMgr.showTips('正在检验，请稍等......');
+  inputLock.lock(NickNameView);
+  ServerApi.requestServerBus(ServerApi.makeRequestPackage(name, ServerData.BADWORDS_FILTRATION), reply => rename(name, reply), () => {
+    inputLock.unlock(NickNameView);
+    UIMgr.showTips('未知错误');
+  });
 }
 
 /** Changes the name and takes the card, or does neither. */

@@ -248,16 +248,19 @@ describe('a new name', () => {
   });
 });
 
-it('a signature may have 35 characters, and isn\'t checked by the server', () => {
+it("a signature may have 35 characters, and isn't checked by the server", () => {
   user.addProp(51, 1);
   const request = vi.spyOn(ServerApi, 'requestServerBus').mockImplementation(() => {});
   const tips = vi.spyOn(UIMgr, 'showTips').mockImplementation(() => {});
   const dialog = UIMgr.openUI(UIConfig.NickNameView, { data: 1 })!;
-  for (const text of ['夜'.repeat(36), '夜，猫']) {
+  dialog.nickname_input.write('夜'.repeat(36));
+  expect(dialog.nickname_input.text).toHaveLength(35);
+  for (const text of ['夜'.repeat(36), '夜\n猫', '夜，猫']) {
     dialog.nickname_input.text = text;
     dialog.onUse();
   }
-  expect([tips.mock.calls, UIMgr.findUI(UIConfig.NickNameView), request.mock.calls]).toEqual([[['签名长度超出限制!!']], null, []]);
+  expect(tips.mock.calls).toEqual([['签名长度超出限制!!'], ['签名中不能带有回车']]);
+  expect([UIMgr.findUI(UIConfig.NickNameView), request.mock.calls]).toEqual([null, []]);
 });
 
 describe('the backpack', () => {
