@@ -388,6 +388,14 @@ describe('the game continues', () => {
   });
 });
 
+it.each([PlatformType.None, String(PlatformType.None)])('web players keep the number that the server gave them, if the platform tells its type as %j', async type => {
+  changePlatform({ platType: type as number });
+  const { userId } = await openPage();
+  expect((await openPage()).userId).toBe(userId);
+  storage.attach(new MemoryStore());
+  expect([-1, 555, userId]).not.toContain((await openPage()).userId);
+});
+
 describe('a request to the server', () => {
   const ask = (onSuccess: () => void, onFailure: () => void) =>
     ServerApi.requestServerBus(ServerApi.makeRequestPackage('小夜', ServerData.BADWORDS_FILTRATION), onSuccess, onFailure);

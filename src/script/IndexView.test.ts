@@ -58,3 +58,10 @@ it('the sign-in popup does not appear right after the tutorial', async () => {
   const home = UIMgr.findUI(UIConfig.IndexView)!;
   expect([UIMgr.topUI()?.$uiConfig, home.signRed.visible]).toEqual([UIConfig.IndexView, true]);
 });
+
+it("the player's number appears as soon as the server has told it", () => {
+  user.userId = -1;
+  UIMgr.openUI(UIConfig.IndexView);
+  user.userId = 27842633261960;
+  expect(UIMgr.findUI(UIConfig.IndexView)!.uid.text).toBe('UID: 27842633261960');
+});

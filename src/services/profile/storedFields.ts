@@ -148,7 +148,7 @@ export const storedFields = {
   _pastDays: hidden(null as Record<string, PastDay> | null),
 
   // ---- The account
-  _userId: open(-1, 'userId'),
+  _userId: open(-1, 'userId', EventName.AmendName),
   _loginToken: open('', 'LoginToken'),
   _LastloginTokenDate: open(-1, 'LastloginTokenDate'),
   /** The number of watched videos, as the server counts them. */

@@ -38,7 +38,7 @@ interface LoginPayload {
 type Completion = (isDone: boolean) => void;
 
 const RETRY_MS = 10_000;
-/** The number of web players if the server sends none. */
+/** The number that web players have if the server sends none. */
 const WEB_USER = 555;
 
 /** All requests to the game server: log-in, the profile's modules, watched videos and the time. */
@@ -195,7 +195,11 @@ export class ServerApi {
     const keepUser = ({ userid }: LoginPayload) => (UserData.instance.userId = userid ?? -1);
     switch (hostType()) {
       case PlatformType.None:
-        go({ path: ServerData.PLAT_NONE, parameters: { username: webAccount(), password: '' }, keep: ({ userid = WEB_USER }) => (UserData.instance.userId = userid) });
+        go({
+          path: ServerData.PLAT_NONE,
+          parameters: { username: webAccount(), password: '' },
+          keep: ({ userid = WEB_USER }) => (UserData.instance.userId = userid),
+        });
         break;
       case PlatformType.Wechat:
         askHost(({ wxcode }) => {
@@ -236,7 +240,7 @@ export class ServerApi {
   }
 }
 
-/** A host may give its type as a text. */
+/** The platform's type as a number. Hosts may also give it as a text. */
 const hostType = (): number => Number(platform().platType);
 
 /** The endpoint's result is nested inside the decrypted reply. */
