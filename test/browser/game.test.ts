@@ -71,7 +71,7 @@ it("the page's splash picture is replaced by the same picture in the game", asyn
   expect(place!.x + place!.width / 2).toBeCloseTo(667, 0);
 });
 
-it('the first uncaught error is shown in an alert', async () => {
+it("only the first uncaught error of the game's own script is shown in an alert", async () => {
   const alerts: string[] = [];
   page.on('dialog', dialog => {
     alerts.push(dialog.message());
@@ -79,8 +79,19 @@ it('the first uncaught error is shown in an alert', async () => {
   });
   await page.goto(game.address);
   await page.locator('#splash').waitFor({ state: 'detached' });
-  await page.evaluate(() => ['first', 'second'].forEach(text => setTimeout(() => { throw new Error(text); })));
-  await expect.poll(() => trouble.length).toBe(2);
+  const script = await page.locator('script[type=module]').evaluate((each: HTMLScriptElement) => each.src);
+  const run = (code: string, source = '') =>
+    page.evaluate(text => {
+      const isReported = new Promise(done => ['error', 'unhandledrejection'].forEach(type => addEventListener(type, done, { once: true })));
+      document.body.append(Object.assign(document.createElement('script'), { text }));
+      return isReported.then(() => {});
+    }, `${code}\n//# sourceURL=${source}`);
+  await run("throw new Error('of an extension')");
+  await run('new ResizeObserver(([{ target }]) => (target.style.width = `${target.clientWidth - 1}px`)).observe(document.body)', script);
+  await run("Promise.reject(new DOMException('no sound yet', 'NotAllowedError'))", script);
+  expect(alerts).toEqual([]);
+  await run("void (async () => { throw new Error('first'); })()", script);
+  await run("throw new Error('second')", script);
   expect(alerts).toEqual([expect.stringContaining('first')]);
   trouble.length = 0;
 });
