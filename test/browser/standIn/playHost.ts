@@ -33,7 +33,7 @@ export async function playHosts(names: readonly HostName[]): Promise<PlayedHosts
     const project = await serveProject(join(folder, name), join(folder, 'network'));
     served.set(name, project);
     const ads = { film: 'film', banner: 'banner', custom: [0, 1, 2, 3].map(slot => ({ name: `custom ${slot}`, left: 0, top: 100 * slot })) };
-    const settings = { server: server.address, network: `${project.address}network/`, hosts: { [name]: { appId: 'tried', ads } } } as unknown as BuildSettings;
+    const settings = { server: server.address, network: `${project.address}network/`, version: '1.2.3', hosts: { [name]: { appId: 'tried', ads } } as BuildSettings['hosts'] };
     await packHost(host, game, settings, folder);
   }
   const browser = await launcher.launch({ executablePath: chromium(), args: BROWSER_FLAGS });

@@ -1,6 +1,5 @@
-import { readFileSync } from 'node:fs';
 import type { Host } from './Host.ts';
-import type { HostSettings } from './settings.ts';
+import type { BuildSettings } from './settings.ts';
 
 export const ICON = 'logo.png';
 const NAME = 'Quillmarsh';
@@ -8,8 +7,9 @@ const NAME = 'Quillmarsh';
 const OLDEST_RUNTIME = 1308;
 
 /** The files that describe a package to its host, by name. */
-export function describePackage({ form, script }: Host, { appId }: HostSettings, packages: readonly string[]): Record<string, string> {
-  const subpackages = packages.map(name => ({ name, root: `${name}/` }));
+export function describePackage({ name, form, script }: Host, { hosts, version }: BuildSettings, packages: readonly string[]): Record<string, string> {
+  const { appId } = hosts[name];
+  const subpackages = packages.map(each => ({ name: each, root: `${each}/` }));
   const write = (value: object) => `${JSON.stringify(value, null, 2)}\n`;
   if (form === 'project') {
     return {
@@ -19,7 +19,6 @@ export function describePackage({ form, script }: Host, { appId }: HostSettings,
       'project.config.json': write({ appid: appId, compileType: 'game', projectname: NAME, setting: { es6: false, minified: false, urlCheck: false } }),
     };
   }
-  const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string };
   const [major = 1, minor = 0, patch = 0] = version.split('.').map(Number);
   const orientation = script === 'game.js' ? { deviceOrientation: 'landscape' } : { orientation: 'landscape' };
   const manifest = {

@@ -26,7 +26,7 @@ it.each([
   ['oppo', 'main.js', ['network/oppo/2207160053/scene/c-3.glb', 'oppo/bgmCDN/d-4.mp3'], 0],
 ] as const)('%s finds each file where it looks for it, and a package that is too large is refused', async (name, script, places, complaints) => {
   const host = hosts.find(each => each.name === name)!;
-  const settings = { server: 's', network: 'n', hosts: { [name]: { appId: 'id', ads: {} } } } as unknown as BuildSettings;
+  const settings = { server: 's', network: 'n', version: '1.2.3', hosts: { [name]: { appId: 'id', ads: {} } } as unknown as BuildSettings['hosts'] };
   const sizes = await packHost(host, { folder: join(folder, 'game'), names }, settings, folder);
   for (const place of [...places, `${name}/${script}`, `${name}/cfg/${script}`, `${name}/res/atlas/b-2.png`]) await readFile(join(folder, place));
   const version = JSON.parse(await readFile(join(folder, name, 'version.json'), 'utf8')) as object;

@@ -28,7 +28,7 @@ export async function packHost(host: Host, game: BuiltGame, settings: BuildSetti
   const own: Record<string, string | Buffer> = {
     'version.json': JSON.stringify(packagedNames(game.names, host)),
     [DEPLOYMENT_FILE]: JSON.stringify(deployment),
-    ...describePackage(host, settings.hosts[host.name], packages),
+    ...describePackage(host, settings, packages),
     ...(host.form === 'quickgame' ? { [ICON]: await iconFile() } : {}),
   };
   for (const [name, content] of Object.entries(own)) {

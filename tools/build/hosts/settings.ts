@@ -10,6 +10,8 @@ export interface BuildSettings {
   server: string;
   /** Base address of the resource network. */
   network: string;
+  /** The packages' version, such as "1.2.3". OPPO, vivo and Xiaomi only take a package if it's higher than before. */
+  version: string;
   hosts: Record<HostName, HostSettings>;
 }
 
@@ -21,7 +23,7 @@ export interface HostSettings {
 
 function fresh(): BuildSettings {
   const entries = hosts.map(({ name, form }) => [name, { appId: form === 'quickgame' ? 'com.example.quillmarsh' : '', ads: { film: '', banner: '', custom: [] } }]);
-  return { server: 'http://localhost:8080/', network: 'http://localhost:8080/network/', hosts: Object.fromEntries(entries) as BuildSettings['hosts'] };
+  return { server: 'http://localhost:8080/', network: 'http://localhost:8080/network/', version: '1.0.0', hosts: Object.fromEntries(entries) as BuildSettings['hosts'] };
 }
 
 /** The game appends the names of files to these addresses. Operators may have left out the last slash. */
@@ -30,7 +32,7 @@ const asFolder = (address: string): string => address.replace(/\/*$/, '/');
 /** Reads the settings; the first build writes them, for the operator to fill in. */
 export function readBuildSettings(file = FILE): BuildSettings {
   if (existsSync(file)) {
-    const settings = JSON.parse(readFileSync(file, 'utf8')) as BuildSettings;
+    const settings = { ...fresh(), ...(JSON.parse(readFileSync(file, 'utf8')) as Partial<BuildSettings>) };
     return { ...settings, server: asFolder(settings.server), network: asFolder(settings.network) };
   }
   const settings = fresh();
