@@ -3,7 +3,7 @@ import { stage } from '../../engine/stage/stage.ts';
 import { freshEngine, pass, steps } from '../../engine/testing.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { Box } from '../../engine/ui/Box.ts';
-import type { Label } from '../../engine/ui/Label.ts';
+import { Label } from '../../engine/ui/Label.ts';
 import { GameUtils } from '../GameUtils.ts';
 import { addClick } from './clicks.ts';
 import { showDeveloperCorner } from './developerCorner.ts';
@@ -51,6 +51,15 @@ it('hidden messages make room for three new ones, which stay for the full time',
   expect(shown(box)).toHaveLength(3);
   await pass(600);
   expect(shown(box)).toHaveLength(0);
+});
+
+it('a newer message hides the one below it as long as it is shown', async () => {
+  const readable = () => shown(stage.children[0]!).flatMap(shown).filter(part => part instanceof Label).map(({ text }) => text);
+  showTips('long', 3000);
+  showTips('short');
+  expect(readable()).toEqual(['short']);
+  await pass(2050);
+  expect(readable()).toEqual(['long']);
 });
 
 it('lower messages are always 150 points below the others', async () => {

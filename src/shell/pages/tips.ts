@@ -40,7 +40,7 @@ class FloatTipView extends View {
     this.label.text = text;
   }
 
-  /** Whether a newer message covers it. Otherwise a longer text would show at both sides of the new one. */
+  /** Hides the message while a newer one is shown at the same place, because nobody could read two texts on top of each other. */
   set isCovered(isCovered: boolean) {
     this.background.visible = this.label.visible = !isCovered;
   }
