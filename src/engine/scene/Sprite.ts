@@ -33,7 +33,7 @@ export class Sprite extends Drawable {
   flicker = 0;
   /** The positions of the pictures, in the node's space. */
   places: readonly Vec3[] = [[0, 0, 0]];
-  /** Whether it's attached to a camera, and covers the whole view. On wider displays it's stretched. */
+  /** Whether it's attached to a camera. It covers the whole view then, so it's stretched on displays that are wider than the picture. */
   private isBeforeLens = false;
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {

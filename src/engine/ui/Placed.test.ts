@@ -19,7 +19,7 @@ it.each<[string, Partial<Box>, { x?: number; y?: number; width?: number; scaleX?
   ['the scale is included', { right: 30, scaleX: 2 }, { x: 1070 }],
   ['a mirrored node keeps its distances', { left: 30, scaleX: -1 }, { x: 130 }],
   ['stretched and scaled down', { left: 0, right: 0, scaleX: 0.5 }, { x: 0, width: 2600 }],
-  ['a background is scaled up', { width: 1040, centerX: 0, fillsWidth: true }, { x: 0, scaleX: 1.25 }],
+  ['a background is scaled up', { width: 1040, centerX: 0, fillsWidth: true }, { scaleX: 1.25, x: 0 }],
   ['a background that is wide enough is not', { width: 1400, centerX: 0, fillsWidth: true }, { x: -50, scaleX: 1 }],
 ])("follows its parent's size: %s", (_case, offsets, expected) => {
   const parent = frame();

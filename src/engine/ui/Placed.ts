@@ -107,6 +107,7 @@ export abstract class Placed extends Emitter {
   }
 
   get scaleX(): number {
+    this.settle();
     return this.$scaleX;
   }
   set scaleX(value: number) {
@@ -116,6 +117,7 @@ export abstract class Placed extends Emitter {
   }
 
   get scaleY(): number {
+    this.settle();
     return this.$scaleY;
   }
   set scaleY(value: number) {
@@ -233,7 +235,7 @@ export abstract class Placed extends Emitter {
     this.$setOffset('centerY', value);
   }
 
-  /** Whether it's scaled up if its parent is wider. For backgrounds, which would leave the sides of wide displays empty. */
+  /** Whether the node is enlarged until it's as wide as its parent. Background pictures need that on very wide displays. */
   get fillsWidth(): boolean {
     return this.$offsets?.fillsWidth ?? false;
   }
@@ -262,6 +264,7 @@ export abstract class Placed extends Emitter {
 
   /** Converts a point from the node's coordinates to its parent's. `out` may be the same object as `point`. */
   toParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
+    this.settle();
     const x = (point.x - this.pivotX) * this.$scaleX;
     const y = (point.y - this.pivotY) * this.$scaleY;
     if (this.$isStraight) return setPoint(out, this.x + x, this.y + y);
@@ -272,6 +275,7 @@ export abstract class Placed extends Emitter {
 
   /** Converts a point from the parent's coordinates to the node's. NaN if the node's scale is 0. */
   fromParent(point: Point, out: Point = { x: 0, y: 0 }): Point {
+    this.settle();
     if (this.$scaleX === 0 || this.$scaleY === 0) return setPoint(out, NaN, NaN);
     let x = point.x - this.x;
     let y = point.y - this.y;
