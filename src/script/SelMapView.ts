@@ -15,7 +15,7 @@ import { SelMapViewUI } from '../ui/view/SelMapViewUI.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { bindShine } from './bindShine.ts';
 import { OpponentPicker } from './choice/OpponentPicker.ts';
-import { fitContent } from './fitContent.ts';
+import { fitContent, followShape } from './fitContent.ts';
 import { fetchMap, keepHome } from './fetchAhead.ts';
 import { playBack } from './playBack.ts';
 import { throughBlack } from './throughBlack.ts';
@@ -28,7 +28,9 @@ declare module '../shell/UIConfig.ts' {
 
 const PAGES = [MapId.Castle, MapId.Forest];
 const SNAP_MS = 200;
-const NOTCH_X = 123;
+/** The back button's distance from the left edge, and on displays with a notch. */
+const MARGIN = 18;
+const MARGIN_BESIDE_NOTCH = 81;
 
 /** The choice of a map for the next match. */
 export class SelMapView extends SelMapViewUI {
@@ -40,9 +42,9 @@ export class SelMapView extends SelMapViewUI {
 
   override onAwake(): void {
     fitContent(this, this.contentView);
+    followShape(this, () => (this.close_btn.left = GameUtils.isBangPhone() ? MARGIN_BESIDE_NOTCH : MARGIN));
     this.addEvent();
     if (platform().isWechat) this.makeRoomForBanner();
-    if (GameUtils.isBangPhone()) this.close_btn.x = NOTCH_X;
     this.mapred.visible = UserData.instance.forestMapRed;
     this.boss_pass.visible = this.isBossPattern;
     this.selectMap(0);

@@ -20,10 +20,10 @@ export function fitContent(screen: UIBaseView, ...contents: Node2D[]): void {
   });
 }
 
-/** Like `fitContent`, for content as wide as the screen. On displays with a notch it keeps this distance from both edges. */
+/** Like `fitContent`, for content that is as wide as the screen. `notch`: its distance from both edges on displays with a notch. */
 export function fitBesideNotch(screen: UIBaseView, content: Node2D, notch: number): void {
   followShape(screen, share => {
     content.scale(share);
-    content.left = content.right = share === 1 && GameUtils.isBangPhone() ? notch : 0;
+    content.left = content.right = GameUtils.isBangPhone() ? notch : 0;
   });
 }

@@ -10,7 +10,7 @@ import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { DrawStartViewUI } from '../../ui/view/DrawStartViewUI.ts';
 import { bindShine } from '../bindShine.ts';
-import { fitContent } from '../fitContent.ts';
+import { fitContent, followShape } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { CardPage } from './CardPage.ts';
@@ -49,7 +49,7 @@ export class DrawStartView extends DrawStartViewUI {
 
   override onAwake(): void {
     fitContent(this, this.contentView);
-    this.back_btn.centerY = TOP * this.contentView.scaleY;
+    followShape(this, share => (this.back_btn.centerY = TOP * share));
     this.initView();
     this.addEvent();
   }

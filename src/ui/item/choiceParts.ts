@@ -6,7 +6,7 @@ import { BONE, GOLD, INK, backdrop, onBoard } from './lobbyParts.ts';
 export const choiceBackdrop = backdrop('gameiii/select_role_bg.jpg');
 
 /** Dragging in this area turns the figure. */
-export const turningArea = { type: 'Box', props: { var: 'touchBox', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;
+export const turningArea = { type: 'Box', props: { var: 'touchBox', left: 0, right: 0, height: 750, mouseEnabled: true } } as const;
 
 export const shadeAtTheLeft = { type: 'Image', props: { skin: 'commercializeiii/home_icon_floor_left.png', left: 0, width: 360, height: 750, alpha: 0.9 } } as const;
 
@@ -77,7 +77,7 @@ export const trialClock = (centerX: number) => ({
 export const backButton = { type: 'Image', props: { var: 'close_btn', skin: 'gameiii/select_role_close.png', left: 18, y: 12 } } as const;
 
 /** Covers the screen during the opening animation. A tap on it skips the animation. */
-export const entranceMask = { type: 'Box', props: { var: 'aniMask', width: 1800, height: 750, centerX: 0, mouseEnabled: true } } as const;
+export const entranceMask = { type: 'Box', props: { var: 'aniMask', left: 0, right: 0, height: 750, mouseEnabled: true } } as const;
 
 export const skillBox = {
   type: 'Image',
