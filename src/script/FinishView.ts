@@ -14,7 +14,7 @@ import { UmengData } from '../services/UmengData.ts';
 import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { UserData } from '../services/UserData.ts';
 import { fitText } from '../shell/layouts/fitText.ts';
-import { fittingScale } from '../shell/pages/StageSize.ts';
+import { figureScale, fittingScale } from '../shell/pages/StageSize.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { FinishViewUI } from '../ui/view/FinishViewUI.ts';
@@ -167,7 +167,8 @@ export class FinishView extends FinishViewUI {
 
   private initScene3D(isBossMode: boolean): void {
     const { eye, angles, turn, shadow } = isBossMode ? VIEWS.boss : VIEWS.hider;
-    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles, ([x, y, z]) => [x, y, z / fittingScale()]));
+    // The figure shrinks as much as the content. On displays narrower than 4 : 3, `FigureStage` does a part of that.
+    const scene3d = this.contentRoot.addChild(new FigureStage(eye, angles, ([x, y, z]) => [x, y, (z * figureScale()) / fittingScale()]));
     scene3d.daylight.lamp.enabled = true;
     scene3d.layShadow(this.shadow, shadow);
     const skin = UserData.instance.getNowSP();

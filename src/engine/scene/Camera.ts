@@ -15,6 +15,8 @@ import type { PostProcess } from './PostProcess.ts';
 export class Camera extends Component {
   /** Vertical angle in degrees. */
   fieldOfView = 60;
+  /** Scales the picture around its middle. Below 1, more of the scene is visible. */
+  zoom = 1;
   nearPlane = 0.1;
   farPlane = 300;
   /** Figures that come closer than this are faded out, so that they don't hide everything else. */
@@ -43,6 +45,7 @@ export class Camera extends Component {
 
   override copyFrom(source: this, _nodeOf: (node: Node3D) => Node3D): void {
     this.fieldOfView = source.fieldOfView;
+    this.zoom = source.zoom;
     this.nearPlane = source.nearPlane;
     this.farPlane = source.farPlane;
     this.cullingMask = source.cullingMask;
@@ -62,8 +65,9 @@ export class Camera extends Component {
     const { lens } = this;
     lens.matrixWorldAutoUpdate = false;
     const aspect = stage.width / stage.height;
-    if (lens.fov !== this.fieldOfView || lens.near !== this.nearPlane || lens.far !== this.farPlane || lens.aspect !== aspect) {
+    if (lens.fov !== this.fieldOfView || lens.zoom !== this.zoom || lens.near !== this.nearPlane || lens.far !== this.farPlane || lens.aspect !== aspect) {
       lens.fov = this.fieldOfView;
+      lens.zoom = this.zoom;
       lens.near = this.nearPlane;
       lens.far = this.farPlane;
       lens.aspect = aspect;

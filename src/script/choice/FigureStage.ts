@@ -9,7 +9,7 @@ import type { Image } from '../../engine/ui/Image.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { GameConst } from '../../shell/GameConst.ts';
-import { relativeWidth } from '../../shell/pages/StageSize.ts';
+import { figureScale, relativeWidth } from '../../shell/pages/StageSize.ts';
 import { platform } from '../../shell/platform/platform.ts';
 
 type Triple = readonly [number, number, number];
@@ -92,6 +92,7 @@ export class FigureStage extends Scene3D {
 
   private fit(): void {
     this.eye.transform.position = new Vector3(...this.stand(this.place));
+    this.lens.zoom = figureScale();
     // Waits until the end of the frame, when the nodes around the stage have their new sizes.
     timer.callLater(this, this.layShadows);
   }

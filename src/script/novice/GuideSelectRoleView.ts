@@ -9,13 +9,14 @@ import { MapId } from '../../services/config/MapId.ts';
 import type { RoleRow } from '../../services/config/rows/characters.ts';
 import { UmengPlatform } from '../../services/UmengPlatform.ts';
 import { UserData } from '../../services/UserData.ts';
+import { figureScale } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuideSelectRoleViewUI } from '../../ui/view/GuideSelectRoleViewUI.ts';
 import { PatternType } from '../../world/state/PatternType.ts';
 import { enterHome, openHud } from '../enterHome.ts';
 import { fetchHome } from '../fetchAhead.ts';
-import { fitContent } from '../fitContent.ts';
+import { fitContent, followShape } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { NoviceStage } from './NoviceStage.ts';
@@ -49,6 +50,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     // This gift is only for players of earlier versions. New players get theirs at the end of the tutorial.
     UserData.instance.is20230714first = false;
     fitContent(this, this.tale);
+    followShape(this, () => this.fitOverview());
     this.initView();
     this.addEvent();
     void this.InitScene3d();
@@ -88,9 +90,16 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     }
     if (this.destroyed) return stage3d.release();
     this.stage3d = stage3d;
+    this.fitOverview();
     this.addChildAt(stage3d.scene, 0);
     tween.to(this.curtain, { alpha: 0 }, 500, undefined, () => (this.curtain.visible = false), 300);
     timer.once(SHOWN_AFTER_MS, this, () => (this.contentView.visible = true));
+  }
+
+  /** Shrinks the characters and their names in almost square windows, which would cut off the outer ones. */
+  private fitOverview(): void {
+    this.overview.scale(figureScale());
+    if (this.stage3d) this.stage3d.zoom = figureScale();
   }
 
   // ---- Choosing

@@ -1,5 +1,6 @@
 import { loader } from '../../engine/assets/Loader.ts';
 import { Animator } from '../../engine/scene/Animator.ts';
+import { Camera } from '../../engine/scene/Camera.ts';
 import { findPart } from '../../engine/scene/findPart.ts';
 import type { Node3D } from '../../engine/scene/Node3D.ts';
 import type { ScenePrefab } from '../../engine/scene/Prefab.ts';
@@ -36,6 +37,11 @@ export class NoviceStage {
     this.cameragameobject = findPart(stage, ['camera_slot'])!;
     this.Peoples = stage.children.slice(0, SHOTS.length).map(place => place.children[0]!);
     for (const person of this.Peoples) animatorOf(person).play('xinshou_pose1');
+  }
+
+  /** Scales the whole picture around its middle. */
+  set zoom(zoom: number) {
+    this.cameragameobject.children[0]!.getComponent(Camera)!.zoom = zoom;
   }
 
   /** Moves the camera to the chosen figure, which poses while the others step aside. */

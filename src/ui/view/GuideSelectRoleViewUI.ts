@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { BONE, GOLD, INK, wholePicture } from '../item/lobbyParts.ts';
+import { BONE, GOLD, INK, inTheMiddle, wholePicture } from '../item/lobbyParts.ts';
 
 const line = { stroke: 2, strokeColor: INK } as const;
 
@@ -46,15 +46,21 @@ export const GuideSelectRoleViewUI = defineLayout(UIBaseView, 'ui.view.GuideSele
           props: wholePicture,
           child: [{ type: 'Image', props: { var: 'bg', skin: 'commercializeiii/select_xinxi_zhe.png', width: 1800, height: 750, anchorX: 0.5, centerX: 0, scaleX: -1, alpha: 0 } }],
         },
-        area('rb1', PLACES[0]),
-        area('rb2', PLACES[1]),
-        area('rb3', PLACES[2]),
-        area('rb4', PLACES[3]),
-        plate({ plate: 'nameBg1', profession: 'profesion_txt1', name: 'name_txt1' }, PLACES[0]),
-        plate({ plate: 'nameBg2', profession: 'profesion_txt2', name: 'name_txt2' }, PLACES[1]),
-        plate({ plate: 'nameBg3', profession: 'profesion_txt3', name: 'name_txt3' }, PLACES[2]),
-        plate({ plate: 'nameBg4', profession: 'profesion_txt4', name: 'name_txt4' }, PLACES[3]),
-        { type: 'Image', props: { var: 'title', skin: 'commercializeiii/select_head_3.png', y: 26, centerX: 0 } },
+        {
+          type: 'Box',
+          props: { var: 'overview', ...inTheMiddle },
+          child: [
+            area('rb1', PLACES[0]),
+            area('rb2', PLACES[1]),
+            area('rb3', PLACES[2]),
+            area('rb4', PLACES[3]),
+            plate({ plate: 'nameBg1', profession: 'profesion_txt1', name: 'name_txt1' }, PLACES[0]),
+            plate({ plate: 'nameBg2', profession: 'profesion_txt2', name: 'name_txt2' }, PLACES[1]),
+            plate({ plate: 'nameBg3', profession: 'profesion_txt3', name: 'name_txt3' }, PLACES[2]),
+            plate({ plate: 'nameBg4', profession: 'profesion_txt4', name: 'name_txt4' }, PLACES[3]),
+            { type: 'Image', props: { var: 'title', skin: 'commercializeiii/select_head_3.png', y: 26, centerX: 0 } },
+          ],
+        },
         {
           type: 'Box',
           props: { var: 'InDetail', left: 0, right: 0, height: 750, y: 750 },
