@@ -52,7 +52,7 @@ export class LoadingView extends LoadingViewUI {
     stage.bgColor = '#000000';
     this.placeHouse();
     stage.on(UIEvent.RESIZE, this, this.placeHouse);
-    // In almost square windows the cross of the release notes would be outside.
+    // Shrinks the release notes in almost square windows. Otherwise the cross that closes them would be outside.
     followShape(this, () => this.closebetatest.board.scale(Math.min(1, stage.width / this.closebetatest.board.width)));
     this.regClick(this.btn_enter, this.enterGame);
     this.regClick(this.btn_ageTip, () => UIMgr.openUI(UIConfig.ageTip));

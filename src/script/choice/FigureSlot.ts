@@ -24,9 +24,10 @@ export class FigureSlot {
     private readonly clip?: string,
   ) {}
 
-  /** `make` takes the figure from its pool, and `onStand` runs when it takes its place. */
+  /** Fades out the present figure and shows the one that `make` returns. `onStand` is called when the new one takes its place. */
   show(make: () => Node3D, onStand: () => void = () => {}): void {
     const { shown } = this;
+    // Figures of the same model share a material. `putAway` and `make` reset its opacity.
     const alpha = shown ? alphaOf(shown) : 1;
     if (this.next) putAway(this.next);
     const figure = make();
@@ -36,7 +37,6 @@ export class FigureSlot {
       return;
     }
     this.next = figure;
-    // Figures of the same model share their material. The new one has made it opaque.
     setAlpha(shown, alpha);
     fade(shown, 0, OUT_MS, () => {
       this.next = undefined;

@@ -27,7 +27,7 @@ export class GuidePropView extends GuidePropViewUI {
     this.stepAni.ani1.play(0, true);
     this.regEvent(EventName.GuideProp, this.nextStep);
     timer.frameOnce(1, this, this.nextStep);
-    // Waits until the end of the frame, when everything has its new place.
+    // Waits until the end of the frame, because the screen below is moved after this event.
     followShape(this, () => timer.callLater(this, this.highlight));
   }
 
@@ -48,6 +48,7 @@ export class GuidePropView extends GuidePropViewUI {
     this.highlight();
   }
 
+  /** Leaves the area of the current step bright, and moves the finger there. */
   private highlight(): void {
     const box = this.boxes[this.stepID - 1];
     if (!box || this.destroyed) return;

@@ -54,7 +54,7 @@ export const FinishViewUI = defineLayout(UIBaseView, 'ui.view.FinishViewUI', {
         { type: 'Image', props: { var: 'diIocn', skin: 'commercializeiii/settlement_di.png', x: 479, y: 491, visible: false } },
         { type: 'Image', props: { var: 'resume_btn', skin: 'commercializeiii/settlement_determine.png', x: 667, y: 662, anchorX: 0.5 } },
         { type: 'Image', props: { var: 'mvp', skin: 'commercializeiii/settlement_mvp.png', width: 56, height: 25, centerX: -105, centerY: 0, alpha: 0, zOrder: 10 } },
-        // Inside the content, so that on narrow displays it doesn't cover the button. Starts left of it, for wide ones.
+        // Dragging here turns the figure. It's part of the content, so that it never covers the button, and starts left of it for wide displays.
         { type: 'Box', props: { var: 'CheckDown', x: -300, width: 793, height: 750, mouseEnabled: true } },
       ],
     },
