@@ -6,7 +6,7 @@ import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
 import { GameUtils } from '../shell/GameUtils.ts';
-import { relativeWidth } from '../shell/pages/StageSize.ts';
+import { fittingScale } from '../shell/pages/StageSize.ts';
 import { ContextButton } from './buttons/ContextButton.ts';
 import { CoolingButton } from './buttons/CoolingButton.ts';
 import { GameViewUI } from './GameViewUI.ts';
@@ -41,7 +41,7 @@ export class GameView extends GameViewUI {
 
   /** Updates what depends on the window's shape and isn't laid out by itself. */
   adaptView(): void {
-    this.maskBox1.visible = this.maskBox2.visible = relativeWidth() < 1;
+    this.maskBox1.visible = this.maskBox2.visible = fittingScale() < 1;
     this.msgbox.left = GameUtils.isBangPhone() ? NOTCH_WIDTH : 0;
   }
 

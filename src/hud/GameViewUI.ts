@@ -23,7 +23,7 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
         { type: 'View', props: { var: 'indicationView', runtime: 'script/item/indicationView', ...whole } },
         { type: 'View', props: { var: 'FallBossindicationView', runtime: 'script/item/FallBossindicationView', ...whole } },
         { type: 'View', props: { var: 'TipIconView', runtime: 'script/component/TipIconindicationView', ...whole } },
-        { type: 'Box', props: { var: 'maskBox1', top: -324, ...band } },
+        { type: 'Box', props: { var: 'maskBox1', top: -323, ...band } },
         { type: 'Box', props: { var: 'maskBox2', bottom: -325, ...band } },
         { type: 'Box', props: { var: 'touchBox', left: -151, right: -151, top: -7, bottom: -7, mouseEnabled: true } },
         { type: 'View', props: { var: 'gameStartNumAni', runtime: 'ui.ani.game_startUI', centerX: 0, y: 200, visible: false } },

@@ -11,9 +11,12 @@ export function relativeWidth(): number {
   return stage.width / StageSize.width;
 }
 
-/** The scale at which content of the design's width fits on the display: below 1 if the display is narrower, otherwise 1. */
+/**
+ * The scale at which content of the design's width fits on the display: below 1 if the display is narrower, otherwise 1.
+ * It's also 1 at 16 : 9. The design is less than a pixel wider, and scaling it would leave dark lines at top and bottom.
+ */
 export function fittingScale(): number {
-  return Math.min(1, relativeWidth());
+  return stage.width > StageSize.width - 1 ? 1 : relativeWidth();
 }
 
 /** The scale at which figures in the lobby fit on the display: below 1 if it's narrower than 4 : 3, otherwise 1. */

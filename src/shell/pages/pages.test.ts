@@ -8,6 +8,7 @@ import { GameUtils } from '../GameUtils.ts';
 import { addClick } from './clicks.ts';
 import { showDeveloperCorner } from './developerCorner.ts';
 import { initPageAni, pageMask, playDarkPageAni } from './pageMask.ts';
+import { fittingScale } from './StageSize.ts';
 import { hideTips, showTips, showTipsDown } from './tips.ts';
 import { TweenTo } from './TweenTo.ts';
 import { initDarkCutPageAni, playPageAni } from './wipes.ts';
@@ -15,6 +16,11 @@ import { initDarkCutPageAni, playPageAni } from './wipes.ts';
 beforeEach(() => freshEngine());
 
 const shown = (node: Node2D): Node2D[] => node.children.filter(each => each.visible);
+
+it.each([[1920, 1080, 1], [844, 390, 1], [800, 600, 1000 / 1334]])('on a display of %i × %i, screens are scaled to %f', (width, height, scale) => {
+  stage.setDisplay(width, height);
+  expect(fittingScale()).toBeCloseTo(scale, 5);
+});
 
 it('fades to black and back; a replaced fade never resolves', async () => {
   initPageAni();
