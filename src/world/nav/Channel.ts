@@ -16,7 +16,7 @@ function triarea2(a: Vector3, b: Vector3, c: Vector3): number {
   return (c.x - a.x) * (b.z - a.z) - (b.x - a.x) * (c.z - a.z);
 }
 
-const isSame = (a: Vector3, b: Vector3) => a.distanceToSquared(b) < SAME;
+export const isSame = (a: Vector3, b: Vector3) => a.distanceToSquared(b) < SAME;
 
 /** A row of portals. Pulling a string tight through them gives the shortest path (the funnel algorithm). */
 export class Channel {

@@ -1,4 +1,4 @@
-import type { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
 import type { NavGeometry } from './NavGeometry.ts';
 import { TriangleGrid } from './TriangleGrid.ts';
 
@@ -9,8 +9,11 @@ import { TriangleGrid } from './TriangleGrid.ts';
 const REACH = 1.5;
 /** Tolerance that makes a point on an edge stand on both triangles. */
 const EDGE = 1e-9;
-/** Tolerance for figures that walk along the floor's border and are a little beyond it: a few centimetres. */
-const BESIDE = 0.05;
+/** Figures can stand this far beyond the floor's border. In metres. */
+const BESIDE = 0.5;
+
+const onSide = new Vector3();
+const along = new Vector3();
 
 /**
  * The walkable floor of a map: triangles with links to their neighbours. A side has the number triangle × 3 + 0, 1 or 2.
@@ -63,11 +66,11 @@ export class NavZone {
   }
 
   /** The triangle in this group on which a point stands. If there are several, the one with the nearest middle; −1: none. */
-  triangleAt(point: Vector3, group: number, tolerance = EDGE): number {
+  triangleAt(point: Vector3, group: number): number {
     let found = -1;
     let nearest = Infinity;
     for (const triangle of this.grid.under(point)) {
-      if (this.groups[triangle] !== group || !this.holds(triangle, point, tolerance)) continue;
+      if (this.groups[triangle] !== group || !this.holds(triangle, point)) continue;
       const distance = this.distanceTo(triangle, point);
       if (distance >= nearest) continue;
       nearest = distance;
@@ -76,10 +79,20 @@ export class NavZone {
     return found;
   }
 
-  /** Like `triangleAt`, but also finds the triangle beside which a point lies. */
-  triangleNear(point: Vector3, group: number): number {
-    const held = this.triangleAt(point, group);
-    return held >= 0 ? held : this.triangleAt(point, group, BESIDE);
+  /** Moves a point onto the border of this group's floor if it lies a little beyond it. */
+  pullOntoFloor(point: Vector3, group: number): void {
+    if (this.triangleAt(point, group) >= 0) return;
+    const { x, y, z } = point;
+    let nearest = BESIDE ** 2;
+    for (let side = 0; side < this.neighbours.length; side++) {
+      if (this.neighbours[side]! >= 0 || this.groups[Math.floor(side / 3)] !== group) continue;
+      this.closestOnSide(side, x, z);
+      const distance = (onSide.x - x) ** 2 + (onSide.z - z) ** 2;
+      if (distance < nearest && Math.abs(onSide.y - y) <= REACH) {
+        nearest = distance;
+        point.copy(onSide);
+      }
+    }
   }
 
   /** The triangle with the nearest middle, in one group or in all. −1 if none is closer than `reach`, a squared distance. */
@@ -97,7 +110,7 @@ export class NavZone {
   }
 
   /** Whether the point is over the triangle, seen from above, and on the same storey. */
-  private holds(triangle: number, { x, y, z }: Vector3, tolerance: number): boolean {
+  private holds(triangle: number, { x, y, z }: Vector3): boolean {
     const { vertices: v, corners } = this;
     const a = corners[triangle * 3]! * 3;
     const b = corners[triangle * 3 + 1]! * 3;
@@ -112,9 +125,18 @@ export class NavZone {
     const atA = bx * cz - bz * cx;
     const atB = cx * az - cz * ax;
     const atC = ax * bz - az * bx;
-    if (atA > tolerance || atB > tolerance || atC > tolerance) return false;
+    if (atA > EDGE || atB > EDGE || atC > EDGE) return false;
     const height = (atA * v[a + 1]! + atB * v[b + 1]! + atC * v[c + 1]!) / (atA + atB + atC);
     return Math.abs(height - y) <= REACH;
+  }
+
+  /** Sets `onSide` to the point of a side that is closest to x, z, seen from above. */
+  private closestOnSide(side: number, x: number, z: number): void {
+    const { vertices, corners } = this;
+    onSide.fromArray(vertices, corners[side]! * 3);
+    along.fromArray(vertices, corners[this.next(side)]! * 3).sub(onSide);
+    const share = ((x - onSide.x) * along.x + (z - onSide.z) * along.z) / (along.x ** 2 + along.z ** 2);
+    onSide.addScaledVector(along, Math.min(1, Math.max(0, share)));
   }
 
   private isClockwise(a: number, b: number, c: number): boolean {
@@ -141,7 +163,7 @@ export class NavZone {
     const at = (corner: number, axis: number) => vertices[corners[triangle * 3 + corner]! * 3 + axis]!;
     const xs = [at(0, 0), at(1, 0), at(2, 0)];
     const zs = [at(0, 2), at(1, 2), at(2, 2)];
-    this.grid.add(triangle, Math.min(...xs) - BESIDE, Math.min(...zs) - BESIDE, Math.max(...xs) + BESIDE, Math.max(...zs) + BESIDE);
+    this.grid.add(triangle, Math.min(...xs), Math.min(...zs), Math.max(...xs), Math.max(...zs));
   }
 
   /** Links triangles that share a side. */

@@ -1,7 +1,7 @@
 import { random } from '../../engine/core/random.ts';
 import { Vector3 } from '../../engine/math/Vector3.ts';
 import { Vector3Ex } from '../../shell/three/Vector3Ex.ts';
-import { Channel } from './Channel.ts';
+import { Channel, isSame } from './Channel.ts';
 import { Corridor } from './Corridor.ts';
 import { doorsOf, isNear, pointsOnCorners, type Door } from './doorsOf.ts';
 import type { NavZone } from './NavZone.ts';
@@ -17,6 +17,8 @@ interface Place {
   corridor: Corridor;
 }
 
+const from = new Vector3();
+const to = new Vector3();
 const left = new Vector3();
 const right = new Vector3();
 
@@ -61,7 +63,7 @@ export class PathEngine {
       console.error('寻路出错=', name, group);
       return -1;
     }
-    const held = mustHold ? zone.triangleNear(point, group) : -1;
+    const held = mustHold ? zone.triangleAt(point, group) : -1;
     return held >= 0 ? held : zone.nearestTo(point, Infinity, group);
   }
 
@@ -70,13 +72,14 @@ export class PathEngine {
    * Returns false if there's no path, or if it would have no length.
    */
   findPath(start: Vector3, goal: Vector3, name: string, group: number, out: Vector3Ex[]): boolean {
-    const from = this.getClosestNode(start, name, group);
-    const to = this.getClosestNode(goal, name, group);
-    if (from < 0 || to < 0) return false;
-    this.fillChannel(this.places.get(name)!, from, start, to, goal);
-    const corners = this.channel.stringPull();
-    for (let i = 1; i < corners.length; i++) out.push(Vector3Ex.create().copy(corners[i]!));
-    return corners.length > 1;
+    if (isSame(start, goal)) return false;
+    const first = this.landOn(from.copy(start), name, group);
+    const last = this.landOn(to.copy(goal), name, group);
+    if (first < 0 || last < 0) return false;
+    this.fillChannel(this.places.get(name)!, first, from, last, to);
+    for (const corner of this.channel.stringPull().slice(1, -1)) out.push(Vector3Ex.create().copy(corner));
+    out.push(Vector3Ex.create().copy(goal));
+    return true;
   }
 
   /** The middle of a random triangle in a group. With `near` and `range`, only triangles within that distance count. */
@@ -113,6 +116,15 @@ export class PathEngine {
         return end ? [faceIds ? [end, corner, faceIds] : [end, corner]] : [];
       }),
     );
+  }
+
+  /**
+   * Like `getClosestNode`, but first moves a point that lies a little beyond the floor onto its border. From beyond the
+   * border, the path could first lead back.
+   */
+  private landOn(point: Vector3, name: string, group: number): number {
+    this.places.get(name)?.zone.pullOntoFloor(point, group);
+    return this.getClosestNode(point, name, group);
   }
 
   private fillChannel(place: Place, from: number, start: Vector3, to: number, goal: Vector3): void {

@@ -60,6 +60,8 @@ describe('a way', () => {
     ['back again', at(4.5, 0, 5.5), at(0.5, 0, 1.5), [[4, 0, 2]]],
     ['from an edge that two triangles share', at(4, 0, 1), at(0.5, 0, 0.5), []],
     ['from a little beyond the border', at(2.05, 0, -0.001), at(5.5, 0, 1), []],
+    ['from further beyond the border', at(2.05, 0, -0.3), at(5.5, 0, 1), []],
+    ['to a place beyond the border', at(5.5, 0, 1), at(2.1, 0, -0.3), []],
   ])('%s', (_case, from, to, corners) => {
     const path = bent().findPath(from, to);
     expect(path.success).toBe(true);
