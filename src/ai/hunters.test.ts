@@ -139,15 +139,20 @@ describe("a hunter's interest in a hider", () => {
     expect(hunter.hatredSystem!.target).toBe(robot);
   });
 
-  it('the arrow to a hider whom the player hears disappears with the hider', async () => {
-    hunter.isMainRole = hider.stateSystem.isMove = true;
-    hunter.hatredSystem!.gameViewMgr = match.gameViewMgr;
-    const isShown = () => match.gameViewMgr.heard.findLast(([name]) => name === 'updateIndicationPos')?.at(-1);
+  it.each<[string, boolean, () => void]>([
+    ['in earshot', true, () => {}],
+    ['escaped', false, () => (hider.stateSystem.isClear = true)],
+    ['down', false, () => hider.attrSystem.setHp(0)],
+    ['in a hide point', false, () => (hider.stateSystem.isHide = true)],
+    ['near a hunter who is deaf', false, () => vi.spyOn(hunter.attrSystem, 'hasBuff').mockReturnValue(true)],
+    ['quieter than another one, who taunts the hunter', false, () => (hunter.stateSystem.isbeBuff700601002Index = 1)],
+  ])('can it be heard? %s: %s', async (_case, expected, happen) => {
     await steps(3);
-    expect(isShown()).toBe(true);
-    hider.stateSystem.isClear = true;
-    await steps(1);
-    expect(isShown()).toBe(false);
+    expect(hunter.hatredSystem!.isInEarshot).toEqual([true]);
+    happen();
+    await steps(2);
+    expect(hunter.hatredSystem!.isInEarshot).toEqual([expected]);
+    vi.restoreAllMocks();
   });
 
   it('hunts the most interesting hider, but none that is down', async () => {

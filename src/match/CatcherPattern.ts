@@ -88,13 +88,16 @@ export class CatcherPattern extends MatchPattern {
     return hunterDeeds(this.gameMgr);
   }
 
-  /** Marks hide points nearby, and fallen hiders. */
+  /** Marks hide points nearby, fallen hiders, and those that the player could hear. */
   protected override checkObj(): void {
     const { gameViewMgr: hud, hidePoints, hiderEntities, roleEntity } = this.gameMgr;
     const boss = roleEntity!;
     const place = boss.sp.transform.position;
     for (const point of hidePoints) point.setV(point.checkPos!.distanceToSquared(place) <= MARKER_SIGHT);
-    hiderEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, boss, hider, hider.stateSystem.isFall));
+    hiderEntities.forEach((hider, i) => {
+      hud.updateFallIndicationPos(i, boss, hider, hider.stateSystem.isFall);
+      hud.updateIndicationPos(i, boss, hider, boss.hatredSystem!.isInEarshot[hider._index]!);
+    });
   }
 
   /** Also hides the markers of hiders, which would otherwise stay where they are over a cutscene. */

@@ -23,6 +23,7 @@ import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
 import { remains } from '../dev/remains.ts';
 import { dropProps } from '../ai/finds/dropProps.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
+import { faceDirection } from '../world/entity/facing.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
 import { NavMeshMgr } from '../world/nav/NavMeshMgr.ts';
 import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
@@ -165,7 +166,7 @@ it('the camera moves closer if there is a wall behind the figure', async () => {
   expect(distance()).toBeLessThan(2.4);
 });
 
-it('cutscenes hide the markers of fallen hiders, which a hunter sees', async () => {
+it('cutscenes hide the markers of hiders who have fallen or can be heard, which a hunter sees', async () => {
   leave();
   Object.assign(GameConst, { justme: false, debug_noBoss: false, debug_instBossShow: true });
   match.changePattern(PatternType.CatcherIII);
@@ -173,16 +174,21 @@ it('cutscenes hide the markers of fallen hiders, which a hunter sees', async () 
   await loader.load(rosterFiles(match));
   match.startGame(PatternType.CatcherIII);
   await pass(4000);
-  match.hiderEntities[1]!.attrSystem.setHp(0);
+  const [, fallen, heard] = match.hiderEntities;
+  fallen!.attrSystem.setHp(0);
   await pass(500);
-  const { indicator2 } = UIMgr.findUI(UIConfig.GameView)!.FallBossindicationView;
-  const seen = [indicator2.visible];
+  const { FallBossindicationView, indicationView } = UIMgr.findUI(UIConfig.GameView)!;
+  const { transform } = match.roleEntity!.sp;
+  const seen = async () => {
+    heard!.sp.transform.position = faceDirection(transform, new Vector3()).multiplyScalar(-3).add(transform.position);
+    await steps(2);
+    return [FallBossindicationView.indicator2.visible, indicationView.indicator3.visible];
+  };
+  const before = await seen();
   match.night.shots.add('grail');
-  await steps(2);
-  seen.push(indicator2.visible);
+  const during = await seen();
   match.night.shots.delete('grail');
-  await steps(2);
-  expect([...seen, indicator2.visible]).toEqual([true, false, true]);
+  expect([before, during, await seen()]).toEqual([[true, true], [false, false], [true, true]]);
   leave();
   Object.assign(GameConst, { justme: true, debug_noBoss: true, debug_instBossShow: false });
   match.changePattern(PatternType.Normal);

@@ -27,6 +27,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
   heightDiffAbs: number[] = [];
   stopUpdates: boolean[] = [];
   isDamping: boolean[] = [];
+  isInEarshot: boolean[] = [];
   audiHatreds!: HearingHatred;
   visionHatreds!: VisionHatred;
   machineHatreds!: MachineHatred;
@@ -49,6 +50,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     this.disToTargets = each(Number.MAX_VALUE);
     this.stopUpdates = each(false);
     this.isDamping = each(false);
+    this.isInEarshot = each(false);
     this.startDampingTime = each(-1);
     this.audiHatreds = new HearingHatred(this);
     this.visionHatreds = new VisionHatred(this);
@@ -73,7 +75,6 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
 
   clearHatredValueByIndex(index: number): void {
     for (const sense of this.senses) sense.clearAllValues(index);
-    this.disshowAudioTop(index);
   }
 
   private watch(target: BaseRoleEntity, i: number): void {
@@ -82,6 +83,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     this.disToTargets[i] = here.distanceTo(there);
     this.heightDiffAbs[i] = Math.abs(here.y - there.y);
     this.stopUpdates[i] = target.stateSystem.isDead;
+    this.isInEarshot[i] = false;
     // The hunter loses the player immediately when they become invisible.
     if (target.isMainRole && target.attrSystem.isvisible && target === this.target) this.clearHatredValueByIndex(i);
     const [isSeen, isHeard] = this.feel(target, i);
@@ -97,7 +99,6 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     if (!stateSystem.isInPlay || isAway) {
       this.stopUpdates[i] = true;
       this.dampingHatredValue(0, i);
-      this.disshowAudioTop(i);
       this.entity.visionSystem?.removeOrders(this.entity, target);
     } else if (attrSystem.healthPoint <= 0 || stateSystem.isAbsorb) {
       this.visionHatreds.targetInView[i] = false;
@@ -109,7 +110,6 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     } else if (stateSystem.isHide || attrSystem.hasBuff(BuffId.StealthMask) || stateSystem.isvisible) {
       this.forget(i);
       this.dampingHatredValue(0, i);
-      this.disshowAudioTop(i);
     } else {
       return this.perceive(i);
     }
@@ -131,6 +131,7 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
     const taunter = this.entity.stateSystem.isbeBuff700601002Index;
     if (taunter === -1) audiHatreds.updateItem(i);
     else this.hearOnly(taunter, i);
+    this.isInEarshot[i] = taunter === -1 ? audiHatreds.isInEarshot : i === taunter;
     visionHatreds.updateItem(i);
     this.isDamping[i] = false;
     const isSeen = visionHatreds.isperceive;
@@ -181,9 +182,5 @@ export class HatredSystem extends BaseSystem implements Aggro, Observer {
 
   private getMaxHaredEntity(): BaseRoleEntity | null {
     return this.targets[getMaxNumIndex(this.totalHatreds, 0)] ?? null;
-  }
-
-  private disshowAudioTop(i: number): void {
-    if (this.entity.isMainRole) this.gameViewMgr?.updateIndicationPos(i, this.entity, this.targets[i]!, false);
   }
 }

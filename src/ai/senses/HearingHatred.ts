@@ -8,6 +8,8 @@ const HEIGHT = 2.5;
 
 /** A hunter's hearing: it notices moving hiders within a radius, even through walls. */
 export class HearingHatred extends PerceptionBase {
+  /** Whether the target of the last update is in earshot, even if it makes no noise now. */
+  isInEarshot = false;
   private readonly _radius: number;
 
   constructor(sys: Observer) {
@@ -20,23 +22,21 @@ export class HearingHatred extends PerceptionBase {
   }
 
   updateItem(index: number): void {
-    this.isperceive = false;
+    this.isperceive = this.isInEarshot = false;
     if (this.isDulled(index)) return;
     const { entity, targets, disToTargets } = this._sys;
     const target = targets[index]!;
     if (entity.attrSystem.hasBuff(BuffId.Deafened)) return this.damping(0, index);
     const isRevealed = target.attrSystem.hasBuff(BuffId.Perceived);
-    const isInRange = isRevealed || this.isInRange(index, target);
+    this.isInEarshot = isRevealed || this.isInRange(index, target);
     if (entity.isMainRole && !isRevealed) target.changeMat('DefaultMat');
-    if (isRevealed || (isInRange && isLoud(target))) {
+    if (isRevealed || (this.isInEarshot && isLoud(target))) {
       this.isperceive = true;
       this.feed(index, isRevealed ? this.row.enmityMax : this.valueAt(disToTargets[index]!));
       if (entity.isMainRole && !isRevealed) showBehindWall(entity, target);
     } else {
       this.fade(index);
     }
-    const { gameViewMgr, night } = entity.stateSystem.gameMgr;
-    if (entity.isMainRole) gameViewMgr.updateIndicationPos(index, entity, target, isInRange && night.shots.size === 0);
   }
 
   private isInRange(index: number, target: BaseRoleEntity): boolean {

@@ -31,6 +31,8 @@ export interface Aggro {
   readonly disToTargets: readonly number[];
   /** Differences in height. */
   readonly heightDiffAbs: readonly number[];
+  /** Whether the hunter would hear each target if it made a noise now. */
+  readonly isInEarshot: readonly boolean[];
   readonly audiHatreds: Sense;
   /** Vision also knows which targets are near enough for a blow, directly in front of the hunter. */
   readonly visionHatreds: Sense & { readonly targetInAttkCheckRange: readonly boolean[] };
