@@ -187,6 +187,20 @@ describe('on its way', () => {
     expect(rooms.size).toBeGreaterThan(15);
   });
 
+  it('turns around at once if its target changes', async () => {
+    const hunter = addHunter(roam);
+    hunter.sp.transform.position = at(0, 0, 13);
+    const [ahead, behind] = [addHider(0, 22), addHider(0, 3)];
+    const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: ahead });
+    match.start();
+    await pass(500);
+    const { z } = place(hunter);
+    expect(z).toBeGreaterThan(13);
+    feelings.target = behind;
+    await pass(1000);
+    expect(place(hunter).z).toBeLessThan(z - 1);
+  });
+
   it("catches up with running hiders, and searches the player's hide point", async () => {
     const hunter = addHunter(roam);
     hunter.bttree.database.setData('PatrolPathCfg', ConfigMgr.instance.getSceneInfoCfgByKey('5_PatrolPointBoss')!);

@@ -34,6 +34,8 @@ const AGAIN = 20;
 const LONG = 3;
 /** On longer paths, a new path that leads back must be shorter by this. In metres. */
 const WORTH_TURNING = 2;
+/** If the goals of two paths are farther apart than this, the figure has changed its mind, or its target. In metres. */
+const OTHER_GOAL = 5;
 
 /** Moves a figure to a goal: requests paths, drops outdated answers, walks, and returns paths to their pool. */
 export class Legs {
@@ -88,8 +90,7 @@ export class Legs {
     void answer?.then(path => {
       if (question !== this.asked) return path.recover();
       this.isAsking = false;
-      // Fallen hiders call `plan` themselves, because they may have another goal now. So they follow each new path.
-      if (this.every > 0 && this.isNoBetter(path)) return path.recover();
+      if (this.isNoBetter(path)) return path.recover();
       this.take(path);
       if (!path.success && this.every === 0) timer.once(AGAIN * FRAME_MS, owner, this.again);
     });
@@ -125,12 +126,12 @@ export class Legs {
   private readonly again = (): void => this.plan();
 
   /**
-   * Whether a new path leads back without being clearly shorter. Otherwise a figure would turn to and fro between two
-   * ways of similar length.
+   * Whether a new path to the same goal leads back without being clearly shorter. Otherwise a figure would turn to and fro
+   * between two ways of similar length.
    */
   private isNoBetter(path: PathMsg): boolean {
     const ahead = this.path?.curPathTargetPoint;
-    if (!ahead || !path.curDirection) return false;
+    if (!ahead || !path.curDirection || this.path!.targetVec.distanceTo(path.targetVec) > OTHER_GOAL) return false;
     const { position } = this.owner.entity.sp.transform;
     const left = this.path!.lengthFrom(position);
     const leadsBack = path.curDirection.dot(this.move.subVectors(ahead, position)) < 0;
