@@ -154,8 +154,8 @@ describe('the circle', () => {
     }
   });
 
-  it('holds the hider whom the boss faces, even if another one has fallen right behind it', async () => {
-    const [faced] = [fallen(0, 12), fallen(0, 6.5)];
+  it.each([4, 6, 8])('holds the hider %d m in front of the boss, even if another one has fallen right behind it', async distance => {
+    const [faced] = [fallen(0, 8 + distance), fallen(0, 6.5)];
     match.use(boss, 200102);
     await pass(1500);
     expect(faced.stateSystem.isAbsorb).toBe(true);

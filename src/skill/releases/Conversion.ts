@@ -17,7 +17,7 @@ import { SkillRelease } from './SkillRelease.ts';
 const TURN = 0.2;
 /** The distance of the circle's centre from a wall ahead. */
 const BEFORE_WALL = 0.5;
-/** A player's boss turns to fallen hiders within this distance, in metres. */
+/** A player's boss also turns to fallen hiders outside its circle if they're within this distance. In metres. */
 const AT_HAND = 5;
 
 const way = new Vector3();
@@ -49,8 +49,9 @@ export class Conversion extends SkillRelease {
    */
   private aimedAt(): BaseRoleEntity | undefined {
     const { entity, goal } = this;
+    const { bulletFanRadius } = bulletOf(this.skill);
     const away = ({ sp }: BaseRoleEntity) => sp.transform.position.distanceTo(goal);
-    const fallen = this.hiders.filter(hider => hider.stateSystem.isDown && isNear(entity, hider, AT_HAND));
+    const fallen = this.hiders.filter(hider => hider.stateSystem.isDown && (away(hider) < bulletFanRadius || isNear(entity, hider, AT_HAND)));
     return fallen.sort((a, b) => away(a) - away(b))[0];
   }
 
