@@ -136,8 +136,13 @@ it('the red rain also hits a hider who stands next to the stairs over which it r
   expect(isHurt(hider)).toBe(true);
 });
 
-it.each([[204, 'r_2004_skill_bullet'], [200402, 'xihun_ef']])('what skill %d leaves on stairs lies on the edges of the steps', async (id, effect) => {
-  const boss = match.place(2004, ...castGround(-1.5, 2, 27).point.toArray());
+it.each([
+  [204, 'ahead', 'r_2004_skill_bullet', -1.5, 27, 0],
+  [204, 'next to a wall', 'r_2004_skill_bullet', 1.9, 28.6, 90],
+  [200402, 'ahead', 'xihun_ef', -1.5, 27, 0],
+])('what skill %d leaves on stairs %s lies on the edges of the steps', async (id, _where, effect, bossX, bossZ, yaw) => {
+  const boss = match.place(2004, ...castGround(bossX, 2, bossZ).point.toArray());
+  boss.sp.transform.rotationEuler = new Vector3(0, yaw, 0);
   match.use(boss, id);
   await pass(1500);
   const { transform } = Utils3D.getChildByName(scene.root, effect)!;

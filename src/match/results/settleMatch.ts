@@ -96,7 +96,10 @@ function giveGoods(score: number, isBoss: boolean): { id: number; num: number }[
   });
 }
 
-/** Gives some chips of the skin that was on trial in this match. Hunters leave them even if the player owns the skin: they can be sold. */
+/**
+ * Gives some chips of the skin that was played. Players get none for hiders' skins that they own, but always some for
+ * hunters' skins. They can sell chips that they don't need.
+ */
 function giveTrialChips(): { id: string; num: number }[] {
   const user = UserData.instance;
   const { NowTryID: skinId, NowTryOutRewardNum: num } = user;

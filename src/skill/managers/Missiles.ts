@@ -56,10 +56,9 @@ export class Missiles extends LeftThings {
     if (this.meetsWall(transform.position, faceDirection(transform, way), 1, skill.skillCfg.hitEffect)) return this.remove(missile);
     const seconds = timeIndex / this.rate;
     spot.copy(way).multiplyScalar(bullet.bulletFlySpeed / this.rate).add(transform.position);
-    // It stays at the same height above the floor. Beyond an edge it flies straight on. But what rolls through the side of
-    // stairs returns to its user's level, so that it doesn't pass above the hiders there.
+    // It stays at the same height above the floor. Beyond an edge it flies straight on.
     const [, height = 0] = bullet.bulletMountPointPos;
-    const floor = floorNear(spot, missile.originHeight - height) ?? (this.passesWalls ? floorNear(spot, skill.originEntity!.sp.transform.position.y) : undefined);
+    const floor = this.floorUnder(spot, missile.originHeight - height, missile);
     if (floor !== undefined) missile.originHeight = floor + height;
     spot.y = missile.originHeight - 0.5 * bullet.bulletGravity * seconds ** 2;
     transform.position = spot;
@@ -70,6 +69,12 @@ export class Missiles extends LeftThings {
     if (!victim) return;
     this.victims.set(missile, [...victims, victim]);
     this.hit(missile, victim);
+  }
+
+  /** The height of the floor at this point. Undefined if there's no floor at about this level. */
+  protected floorUnder({ x, z }: Vector3, level: number, _missile: LeftThing): number | undefined {
+    const { succeeded, point } = castGround(x, level, z);
+    return succeeded && Math.abs(point.y - level) < HIGHEST_STEP ? point.y : undefined;
   }
 
   private hit(missile: LeftThing, hider: BaseRoleEntity): void {
@@ -88,12 +93,6 @@ export class Missiles extends LeftThings {
     if (succeeded) playEffect(this.match.mapMgr, hitEffect, point, WALL_HIT_MS);
     return succeeded;
   }
-}
-
-/** The height of the floor at this point. Undefined if there's no floor at about this level. */
-function floorNear({ x, z }: Vector3, level: number): number | undefined {
-  const { succeeded, point } = castGround(x, level, z);
-  return succeeded && Math.abs(point.y - level) < HIGHEST_STEP ? point.y : undefined;
 }
 
 /** The point of a hider that the missile aims at, as its row says. The vector is shared. */

@@ -1,3 +1,4 @@
+import type { Vector3 } from '../../engine/math/Vector3.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BuffId } from '../../world/skill/BuffId.ts';
 import type { LeftThing } from './LeftThings.ts';
@@ -16,5 +17,10 @@ export class Trap206Mgr extends Missiles {
     const centre = Model.transform.position;
     const { position } = sp.transform;
     return Math.abs(position.y - centre.y) < HIGHEST && position.distanceTo(centre) < bullet.bulletFanRadius;
+  }
+
+  /** After rolling through the side of stairs, it returns to its user's level. Otherwise it would pass above the hiders there. */
+  protected override floorUnder(spot: Vector3, level: number, rain: LeftThing): number | undefined {
+    return super.floorUnder(spot, level, rain) ?? super.floorUnder(spot, rain.skill.originEntity!.sp.transform.position.y, rain);
   }
 }

@@ -12,10 +12,9 @@ import { GiftSkill } from './GiftSkill.ts';
 const CARDS = 'Bone003';
 const AHEAD = 3;
 const BEFORE_WALL = 1.5;
-/** Next to a wall the card lies at the boss's feet. Not exactly there, because it's turned towards the boss. */
-const AT_FEET = 0.1;
 
 const way = new Vector3();
+const toBoss = new Vector3();
 const turn = new Quaternion();
 
 /** Makes a boss lay a playing card on the floor. The card is aligned with the floor's slope. */
@@ -27,14 +26,17 @@ export class CardTrap extends GiftSkill {
   protected override work(): void {
     const { transform } = this.entity.sp;
     const wall = castWall(transform.position, faceDirection(transform, way), AHEAD + BEFORE_WALL, 0.4);
-    const room = wall.succeeded ? Math.max(AT_FEET, wall.point.distanceTo(transform.position) - BEFORE_WALL) : AHEAD;
+    const room = wall.succeeded ? Math.max(0, wall.point.distanceTo(transform.position) - BEFORE_WALL) : AHEAD;
     const place = way.multiplyScalar(room).add(transform.position);
     const floor = castGround(place.x, place.y, place.z);
     if (floor.succeeded) place.y = topOf(floor);
 
     const { bulletSpecialEffects: name } = bulletOf(this.skill);
     const card = putEffect(this.mapMgr, name, place, transform.rotationEuler);
-    if (floor.succeeded) card.transform.rotation = Quaternion.lookAt(place, transform.position, floor.normal, turn);
+    if (floor.succeeded) {
+      faceDirection(transform, toBoss).negate().projectOnPlane(floor.normal).add(place);
+      card.transform.rotation = Quaternion.lookAt(place, toBoss, floor.normal, turn);
+    }
     Trap204Mgr.instance.CreateInfo(card, this.skill);
   }
 }
