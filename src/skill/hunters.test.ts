@@ -1,8 +1,10 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Vector3 } from '../engine/math/Vector3.ts';
+import { HitResult } from '../engine/physics/HitResult.ts';
 import type { PixelLine } from '../engine/scene/PixelLine.ts';
 import type { Scene3D } from '../engine/scene/Scene3D.ts';
 import { freshEngine, pass, steps } from '../engine/testing.ts';
+import { UmengPlatform } from '../services/UmengPlatform.ts';
 import { EventMgr } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
@@ -10,6 +12,7 @@ import { DegToRad } from '../shell/numbers/values.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
 import { castGround } from '../world/rays/ground.ts';
+import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
 import { buildSkill } from '../world/skill/buildSkills.ts';
 import { castle, loadTables } from '../world/testing.ts';
 import { TrapTransMgr } from './managers/TrapTransMgr.ts';
@@ -50,6 +53,22 @@ describe("a boss's blow", () => {
     await pass(900);
     expect(hider.attrSystem.healthPoint < hider.roleData.MaxHP).toBe(isHit);
     expect(boss.gameInfo.hitNum).toBe(isHit ? 1 : 0);
+  });
+
+  it.each([
+    ['hits', 1.5, false, true, 'success'],
+    ['only meets the wall in front of a hider', 1.5, true, false, 'success'],
+    ['reaches nobody', 6, false, false, 'failure'],
+  ])('that %s is reported to analytics with its result', async (_case, ahead, hasWall, isHit, result) => {
+    const player = match.place(BOSS, 3, 0, 8, { isMainRole: true });
+    const hider = match.place(1001, 3, 0, 8 + ahead);
+    const told = vi.spyOn(UmengPlatform, 'trackEvent');
+    const rays = vi.spyOn(PhysicsMgr.instance, 'rayCastFromTo').mockReturnValue(Object.assign(new HitResult(), { succeeded: hasWall }));
+    match.use(player, 200101);
+    await pass(900);
+    rays.mockRestore();
+    expect([!hider.attrSystem.isFullHp(), told.mock.lastCall]).toEqual([isHit, ['game_action', expect.objectContaining({ game_action_result: result })]]);
+    told.mockRestore();
   });
 
   it.each([2001, 2002, 2003, 2005, 2008])('of boss %d hits a runner one metre ahead, but not one who sprints or turns sharply', async id => {
