@@ -152,6 +152,14 @@ it.each([
   }
 });
 
+it("next to a wall, a card lies at the boss's feet", async () => {
+  const boss = match.place(2004, 5, 0, -1);
+  boss.sp.transform.rotationEuler = new Vector3(0, 180, 0); // the wall is at z = −1.4
+  match.use(boss, 204);
+  await pass(1500);
+  expect(Utils3D.getChildByName(scene.root, 'r_2004_skill_bullet')!.transform.position.z).toBeCloseTo(-1);
+});
+
 it('a card thrown off the side of the stairs flies straight on, over hiders below', async () => {
   const boss = match.place(2004, ...castGround(-1.5, 2, 30).point.toArray());
   boss.sp.transform.rotationEuler = boss.sp.transform.rotationEuler.set(0, 270, 0);
