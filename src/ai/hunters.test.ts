@@ -187,18 +187,22 @@ describe('on its way', () => {
     expect(rooms.size).toBeGreaterThan(15);
   });
 
-  it('turns around at once if its target changes', async () => {
+  it('turns around if its target changes, but not to and fro between two targets', async () => {
     const hunter = addHunter(roam);
     hunter.sp.transform.position = at(0, 0, 13);
     const [ahead, behind] = [addHider(0, 22), addHider(0, 3)];
     const feelings = Object.assign(hunter.hatredSystem!, { _update() {}, target: ahead });
     match.start();
+    await pass(1100);
+    feelings.target = behind;
     await pass(500);
     const { z } = place(hunter);
-    expect(z).toBeGreaterThan(13);
+    feelings.target = ahead;
+    await pass(400);
+    expect(place(hunter).z).toBeLessThan(z);
     feelings.target = behind;
     await pass(1000);
-    expect(place(hunter).z).toBeLessThan(z - 1);
+    expect(place(hunter).z).toBeLessThan(z - 3);
   });
 
   it("catches up with running hiders, and searches the player's hide point", async () => {

@@ -1,4 +1,5 @@
 import { Vector3 } from '../../engine/math/Vector3.ts';
+import { clock } from '../../engine/time/clock.ts';
 import { FRAME_MS } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { GameConst } from '../../shell/GameConst.ts';
@@ -36,6 +37,11 @@ const LONG = 3;
 const WORTH_TURNING = 2;
 /** If the goals of two paths are farther apart than this, the figure has changed its mind, or its target. In metres. */
 const OTHER_GOAL = 5;
+/**
+ * A figure only turns back for another goal if it has had the last one for this time. Otherwise a hunter would run to and
+ * fro between two hiders.
+ */
+const STEADY_MS = 1000;
 
 /** Moves a figure to a goal: requests paths, drops outdated answers, walks, and returns paths to their pool. */
 export class Legs {
@@ -51,6 +57,8 @@ export class Legs {
   /** The number of the last request. Answers to earlier ones are dropped. */
   private asked = 0;
   private walker?: PathWalker;
+  /** The game time since which the figure has had its present goal. */
+  private goalSince = 0;
   private readonly from = new Vector3();
   private readonly move = new Vector3();
   private lines?: WayLines;
@@ -126,19 +134,25 @@ export class Legs {
   private readonly again = (): void => this.plan();
 
   /**
-   * Whether a new path to the same goal leads back without being clearly shorter. Otherwise a figure would turn to and fro
-   * between two ways of similar length.
+   * Whether a new path leads back without a good reason: another goal, or a clearly shorter way. Otherwise a figure would
+   * turn to and fro between two ways of similar length.
    */
   private isNoBetter(path: PathMsg): boolean {
     const ahead = this.path?.curPathTargetPoint;
-    if (!ahead || !path.curDirection || this.path!.targetVec.distanceTo(path.targetVec) > OTHER_GOAL) return false;
+    if (!ahead || !path.curDirection) return false;
     const { position } = this.owner.entity.sp.transform;
     const left = this.path!.lengthFrom(position);
     const leadsBack = path.curDirection.dot(this.move.subVectors(ahead, position)) < 0;
-    return leadsBack && left > LONG && path.distance > left - WORTH_TURNING;
+    if (!leadsBack || left <= LONG) return false;
+    return this.hasOtherGoal(path) ? clock.currTimer - this.goalSince < STEADY_MS : path.distance > left - WORTH_TURNING;
+  }
+
+  private hasOtherGoal({ targetVec }: PathMsg): boolean {
+    return !this.path || this.path.targetVec.distanceTo(targetVec) > OTHER_GOAL;
   }
 
   private take(path: PathMsg | null): void {
+    if (path && this.hasOtherGoal(path)) this.goalSince = clock.currTimer;
     this.path?.recover();
     this.path = path;
     if (GameConst.debug_aiNavPathLine && path?.success) (this.lines ??= new WayLines()).show(path);
