@@ -1,5 +1,5 @@
 import { defineConfig } from 'vite';
-import { target, transform } from './tools/build/olderBrowsers.ts';
+import { checks, target, transform } from './tools/build/olderBrowsers.ts';
 import { packFiles } from './tools/build/packFiles.ts';
 import { stampNames } from './tools/build/stampNames.ts';
 import { writeLicenses } from './tools/build/writeLicenses.ts';
@@ -14,6 +14,7 @@ export default defineConfig({
     target,
     chunkSizeWarningLimit: 2500,
     rolldownOptions: {
+      checks,
       transform,
       output: {
         // The developers' overlay tells what figures do by their classes.

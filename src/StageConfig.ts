@@ -1,13 +1,23 @@
-import { classes } from './engine/core/classes.ts';
-import { hudWidgets } from './hud/widgets.ts';
-import { economyScreens } from './script/economyScreens.ts';
-import { homeScreens } from './script/homeScreens.ts';
-import { noviceScreens } from './script/noviceScreens.ts';
-import { startScreens } from './script/startScreens.ts';
+import { classes, type Constructor } from './engine/core/classes.ts';
+import * as hudWidgets from './hud/widgets.ts';
+import * as economyScreens from './script/economyScreens.ts';
+import * as homeScreens from './script/homeScreens.ts';
+import * as noviceScreens from './script/noviceScreens.ts';
+import * as startScreens from './script/startScreens.ts';
 import { StageSize } from './shell/pages/StageSize.ts';
 
-/** The classes of screens and widgets, by the paths that the view table and the layouts use for them. */
-const scripts = { ...startScreens, ...hudWidgets, ...homeScreens, ...economyScreens, ...noviceScreens };
+/**
+ * The classes of screens and widgets. The lists export them under the paths that `UIConfig` and the layouts use. They
+ * aren't objects, because the compiler would then need the types of all layouts to know the type of one widget.
+ */
+const lists = [startScreens, hudWidgets, homeScreens, economyScreens, noviceScreens];
+
+type Instances<List> = { [Path in keyof List]: List[Path] extends Constructor<infer Script> ? Script : never };
+
+declare module './engine/layout/LayoutRecord.ts' {
+  interface WidgetClasses
+    extends Instances<typeof startScreens>, Instances<typeof hudWidgets>, Instances<typeof homeScreens>, Instances<typeof economyScreens>, Instances<typeof noviceScreens> {}
+}
 
 /** Sets up the stage, and registers all classes that layouts can create. */
 export class StageConfig {
@@ -23,6 +33,8 @@ export class StageConfig {
   static readonly exportSceneToJson = false;
 
   static init(): void {
-    for (const [path, script] of Object.entries(scripts)) classes.register(path, script);
+    for (const scripts of lists) {
+      for (const [path, script] of Object.entries(scripts)) classes.register(path, script);
+    }
   }
 }

@@ -13,12 +13,6 @@ import { GameViewUI } from './GameViewUI.ts';
 import { monstIcon } from './heads/monstIcon.ts';
 import { stopEffect } from './playEffect.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/GameView': GameView;
-  }
-}
-
 const NOTCH_WIDTH = 72;
 
 /** The HUD's root. It stays open beneath the lobby for the whole run. */

@@ -2,6 +2,7 @@ import { defineLayout } from '../engine/layout/Layout.ts';
 import { UIBaseView } from '../shell/UIBaseView.ts';
 import { btnBox } from './buttons/btnBox.ts';
 import { labels, lines, showBox } from './developer/labelsUI.ts';
+import './masks/masksUI.ts'; // registers the effects that this layout names
 import { bossHeadIcon, imgTips, jewelBox } from './topBarUI.ts';
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;

@@ -10,12 +10,6 @@ import { RockerUI } from './RockerUI.ts';
 /** `angle`: degrees from straight down, counter-clockwise (−1: no drag). `strength`: how far the knob is pushed, from 0 to 1. */
 export type RockerCall = (angle: number, strength: number) => void;
 
-declare module '../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/Rocker': Rocker;
-  }
-}
-
 /** The joystick on the screen. It follows one finger, and reports its direction in each frame. */
 export class Rocker extends RockerUI {
   private curTouchId: number | null = null;

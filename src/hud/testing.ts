@@ -7,7 +7,7 @@ import { UIBaseView } from '../shell/UIBaseView.ts';
 import { BareMatch } from '../world/testing.ts';
 import { GameView } from './GameView.ts';
 import { GameViewMgr } from './GameViewMgr.ts';
-import { hudWidgets } from './widgets.ts';
+import * as hudWidgets from './widgets.ts';
 
 /** Creates a HUD with a bare match. The tables must be loaded. */
 export async function bareHud(): Promise<{ match: BareMatch; hud: GameViewMgr; view: GameView }> {

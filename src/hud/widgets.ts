@@ -1,45 +1,30 @@
-import type { Constructor } from '../engine/core/classes.ts';
-import { BuffBox } from './boxes/BuffBox.ts';
-import { PropBox } from './boxes/PropBox.ts';
-import { PropSlot } from './boxes/PropSlot.ts';
-import { contextButtons } from './buttons/contextButtons.ts';
-import { AttkBtn, CallBtn, roleSelfSkill, SkillBtn, TractionBtn, TransferBtn } from './buttons/skillButtons.ts';
-import { GamePuzzles } from './crystal/GamePuzzles.ts';
-import { GameToolView } from './developer/GameToolView.ts';
-import { GameMsgBox } from './feed/GameMsgBox.ts';
-import { GameView } from './GameView.ts';
-import { GuideView } from './guide/GuideView.ts';
-import { CircleHeadIconContainer, CircleHeadIconContainerCatcher } from './heads/CircleHeadIconContainer.ts';
-import { FallBossindicationView } from './markers/FallBossindicationView.ts';
-import { indicationView } from './markers/indicationView.ts';
-import { PerceiveView } from './markers/PerceiveView.ts';
-import { RoleindicationView } from './markers/RoleindicationView.ts';
-import { TipIconindicationView } from './markers/TipIconindicationView.ts';
-import { FailGameView } from './masks/FailGameView.ts';
-// Imported for its side effect: it registers the effects that layouts name.
-import './masks/masksUI.ts';
-import { Rocker } from './Rocker.ts';
-import { StrugleView } from './struggle/StrugleView.ts';
-
-const items = { GameToolView, indicationView, FallBossindicationView, RoleindicationView, PerceiveView };
-const components = {
-  Rocker,
-  ...contextButtons,
-  AttkBtn, CallBtn, SkillBtn, TractionBtn, TransferBtn, roleSelfSkill,
-  PropBox, PropSlot, BuffBox,
-  CircleHeadIconContainer, CircleHeadIconContainerCatcher,
-  TipIconindicationView,
-  GameMsgBox, GamePuzzles, StrugleView, FailGameView,
-};
-
 /** The HUD's screen and its widgets, by the paths under which layouts name them. */
-export const hudWidgets: Record<string, Constructor> = {
-  'script/GameView': GameView,
-  'script/GuideView': GuideView,
-  ...inFolder('item', items),
-  ...inFolder('component', components),
-};
-
-function inFolder(folder: string, widgets: Record<string, Constructor>): Record<string, Constructor> {
-  return Object.fromEntries(Object.entries(widgets).map(([name, widget]) => [`script/${folder}/${name}`, widget]));
-}
+export { GameView as 'script/GameView' } from './GameView.ts';
+export { GuideView as 'script/GuideView' } from './guide/GuideView.ts';
+export { GameToolView as 'script/item/GameToolView' } from './developer/GameToolView.ts';
+export { indicationView as 'script/item/indicationView' } from './markers/indicationView.ts';
+export { FallBossindicationView as 'script/item/FallBossindicationView' } from './markers/FallBossindicationView.ts';
+export { RoleindicationView as 'script/item/RoleindicationView' } from './markers/RoleindicationView.ts';
+export { PerceiveView as 'script/item/PerceiveView' } from './markers/PerceiveView.ts';
+export { Rocker as 'script/component/Rocker' } from './Rocker.ts';
+export { HideBtn as 'script/component/HideBtn' } from './buttons/contextButtons.ts';
+export { ExHideBtn as 'script/component/ExHideBtn' } from './buttons/contextButtons.ts';
+export { InstallBtn as 'script/component/InstallBtn' } from './buttons/contextButtons.ts';
+export { PickBtn as 'script/component/PickBtn' } from './buttons/contextButtons.ts';
+export { TreatBtn as 'script/component/TreatBtn' } from './buttons/contextButtons.ts';
+export { AttkBtn as 'script/component/AttkBtn' } from './buttons/skillButtons.ts';
+export { CallBtn as 'script/component/CallBtn' } from './buttons/skillButtons.ts';
+export { SkillBtn as 'script/component/SkillBtn' } from './buttons/skillButtons.ts';
+export { TractionBtn as 'script/component/TractionBtn' } from './buttons/skillButtons.ts';
+export { TransferBtn as 'script/component/TransferBtn' } from './buttons/skillButtons.ts';
+export { roleSelfSkill as 'script/component/roleSelfSkill' } from './buttons/skillButtons.ts';
+export { PropBox as 'script/component/PropBox' } from './boxes/PropBox.ts';
+export { PropSlot as 'script/component/PropSlot' } from './boxes/PropSlot.ts';
+export { BuffBox as 'script/component/BuffBox' } from './boxes/BuffBox.ts';
+export { CircleHeadIconContainer as 'script/component/CircleHeadIconContainer' } from './heads/CircleHeadIconContainer.ts';
+export { CircleHeadIconContainerCatcher as 'script/component/CircleHeadIconContainerCatcher' } from './heads/CircleHeadIconContainer.ts';
+export { TipIconindicationView as 'script/component/TipIconindicationView' } from './markers/TipIconindicationView.ts';
+export { GameMsgBox as 'script/component/GameMsgBox' } from './feed/GameMsgBox.ts';
+export { GamePuzzles as 'script/component/GamePuzzles' } from './crystal/GamePuzzles.ts';
+export { StrugleView as 'script/component/StrugleView' } from './struggle/StrugleView.ts';
+export { FailGameView as 'script/component/FailGameView' } from './masks/FailGameView.ts';

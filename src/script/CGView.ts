@@ -4,12 +4,6 @@ import { CGViewUI } from '../ui/view/CGViewUI.ts';
 import { keepResult } from './fetchAhead.ts';
 import { throughBlack } from './throughBlack.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/CGView': CGView;
-  }
-}
-
 const VICTORY = 'bgmEndVictory';
 const DEFEAT = 'bgmEndLose';
 

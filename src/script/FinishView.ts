@@ -24,12 +24,6 @@ import { FigureStage } from './choice/FigureStage.ts';
 import { BadgeIcon } from './item/BadgeIcon.ts';
 import { throughBlack } from './throughBlack.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/FinishView': FinishView;
-  }
-}
-
 const NAME_POINTS = 16;
 const SLIDE_MS = 200;
 const RING_MS = 30;

@@ -14,12 +14,6 @@ import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
 import { makeRoomForBanner } from './rewards/makeRoomForBanner.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/GetRewardView': GetRewardView;
-  }
-}
-
 const SHOWCASE_DELAY_MS = 500;
 /** The time after closing in which taps are ignored. */
 const QUIET_MS = 700;

@@ -15,12 +15,6 @@ import { FigureStage } from './choice/FigureStage.ts';
 import { showName } from './choice/showName.ts';
 import { followShape } from './fitContent.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/GetRoleView': GetRoleView;
-  }
-}
-
 const CHEER_MS = 4000;
 const SOFTLY = 0.1;
 const BANNER_MS = 1000;

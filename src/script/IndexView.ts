@@ -28,12 +28,6 @@ import { isSignInDue, isSkinAffordable, isTaskRewardDue } from './redPoints.ts';
 import { rewardsOf } from './rewards/RewardEntry.ts';
 import { throughBlack } from './throughBlack.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/IndexView': IndexView;
-  }
-}
-
 /** The one-time reward for opening the game through a shortcut, by the host's scene number. */
 const SHORTCUT_REWARDS: Record<number, 'addCollectAward' | 'addDesktopAward'> = { 1010: 'addCollectAward', 1023: 'addDesktopAward' };
 const TRACK_WIDTH = 100;

@@ -23,12 +23,6 @@ import { fetchInBackground, fetchNext, lineUpNext } from './fetchAhead.ts';
 import { followShape } from './fitContent.ts';
 import { SubPackages } from './SubPackages.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/LoadingView': LoadingView;
-  }
-}
-
 const BACKGROUND = 'loading/logo_purple_bg.jpg';
 /** The door in the picture. The camera zooms toward it when the player enters. */
 const DOOR = { x: 890, y: 693 };

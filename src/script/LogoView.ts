@@ -12,12 +12,6 @@ import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { LogoViewUI } from '../ui/view/LogoViewUI.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/LogoView': LogoView;
-  }
-}
-
 const RETRY_GUARD_MS = 5000;
 const SPLASH = 'loading/kaipin.png';
 /** The loading screen's background, and one picture of its atlas, which loads the whole atlas. */

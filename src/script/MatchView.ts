@@ -22,12 +22,6 @@ import { coverChoice, fetchMatch, keepMatch, matchSounds } from './fetchAhead.ts
 import { throughBlack } from './throughBlack.ts';
 import { loadingTip } from './loadingTip.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/MatchView': MatchView;
-  }
-}
-
 const STAGED_MS = 2000;
 const REVEAL_MS = 1000;
 /** The delay before the cards come in, because the page is still black until then. */

@@ -11,12 +11,6 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { NickNameViewUI } from '../ui/view/NickNameViewUI.ts';
 import { fitContent } from './fitContent.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/NickNameView': NickNameView;
-  }
-}
-
 const RENAME_CARD = 51;
 const SPECIAL = /[`|@~!#$^&*()={}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/;
 

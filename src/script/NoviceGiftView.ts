@@ -1,12 +1,6 @@
 import { NoviceGiftViewUI } from '../ui/view/NoviceGiftViewUI.ts';
 import { fitContent } from './fitContent.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/NoviceGiftView': NoviceGiftView;
-  }
-}
-
 /** The dialog for entering a gift code. No codes are given out yet. */
 export class NoviceGiftView extends NoviceGiftViewUI {
   override onAwake(): void {

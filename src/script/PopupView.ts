@@ -2,12 +2,6 @@ import { clock } from '../engine/time/clock.ts';
 import { wallTimer } from '../engine/time/timer.ts';
 import { PopupViewUI } from '../ui/view/PopupViewUI.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/PopupView': PopupView;
-  }
-}
-
 export interface NoticeData {
   title?: string;
   tips?: string;

@@ -7,12 +7,6 @@ import { PrivacyViewUI } from '../ui/view/PrivacyViewUI.ts';
 import { fitContent } from './fitContent.ts';
 import { LegalText } from './PrivacyView2.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/PrivacyView': PrivacyView;
-  }
-}
-
 const CONSENT = '222222222';
 
 /** Asks for consent before the game loads. */

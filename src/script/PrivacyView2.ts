@@ -3,12 +3,6 @@ import { operatorText, type OperatorText } from '../services/server/operatorText
 import { UIMgr } from '../shell/UIMgr.ts';
 import { PrivacyView2UI } from '../ui/view/PrivacyView2UI.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/PrivacyView2': PrivacyView2;
-  }
-}
-
 export const LegalText = { policy: 0, agreement: 1 } as const;
 
 const REST_AFTER_MS = 3500;

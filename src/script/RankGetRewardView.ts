@@ -15,12 +15,6 @@ import type { RewardEntry } from './rewards/RewardEntry.ts';
 import { RewardStrip } from './rewards/RewardStrip.ts';
 import { makeRoomForBanner } from './rewards/makeRoomForBanner.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/RankGetRewardView': RankGetRewardView;
-  }
-}
-
 /** Shows the rewards of a match, which are already credited. For a rewarded video the player gets the coins a second time. */
 export class RankGetRewardView extends RankGetRewardViewUI {
   declare dataSource: { arr?: readonly RewardEntry[]; deturMastery: number } | undefined;

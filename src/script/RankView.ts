@@ -12,12 +12,6 @@ import { RankViewUI } from '../ui/view/RankViewUI.ts';
 import { masteryGrade } from './masteryGrade.ts';
 import { throughBlack } from './throughBlack.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/RankView': RankView;
-  }
-}
-
 const TRACK = 226;
 const ASIDE = 120;
 const LOBBY_MUSIC = 1;

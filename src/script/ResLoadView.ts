@@ -14,12 +14,6 @@ import { coverHome, TUTORIAL } from './fetchAhead.ts';
 import { loadingTip } from './loadingTip.ts';
 import { throughBlack } from './throughBlack.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/ResLoadView': ResLoadView;
-  }
-}
-
 const FAKE_MS = 2000;
 const LERP_MS = 10_000;
 const NARROWEST = 2;

@@ -20,12 +20,6 @@ import { fetchMap, keepHome } from './fetchAhead.ts';
 import { playBack } from './playBack.ts';
 import { throughBlack } from './throughBlack.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/SelMapView': SelMapView;
-  }
-}
-
 const PAGES = [MapId.Castle, MapId.Forest];
 const SNAP_MS = 200;
 /** The back button's distance from the left edge, and on displays with a notch. */

@@ -15,12 +15,6 @@ import { FigureSlot } from './choice/FigureSlot.ts';
 import { FigureStage, standBack } from './choice/FigureStage.ts';
 import { MonsterHeadIconItem } from './item/headIconItems.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/SelMonsterView': SelMonsterView;
-  }
-}
-
 const MINION_FADE_MS = 800;
 const MINION_PLACE = new Vector3(1.5, 0, -0.5);
 

@@ -18,12 +18,6 @@ import { FigureStage } from './choice/FigureStage.ts';
 import { Wheel, wheelScale } from './choice/Wheel.ts';
 import { SelectHeadIconItem, skinItem, type WheelEntry } from './item/headIconItems.ts';
 
-declare module '../shell/UIConfig.ts' {
-  interface Screens {
-    'script/SelRoleView': SelRoleView;
-  }
-}
-
 const SKINS = 50;
 
 /** The choice of a hider before a match, with its skin and the props to take along. */

@@ -62,12 +62,3 @@ export const UIConfig = {
   ageTip: { id: 44, class: 'script/item/ageTip' },
   mengbanView: { id: 45, class: 'script/mengbanView' },
 } as const satisfies Record<string, ViewEntry>;
-
-/**
- * The class of each screen, by its path. Each screen adds its own line next to its class. The compiler then knows the
- * type of its `dataSource` and what `openUI` returns:
- *
- *     declare module '…/shell/UIConfig.ts' { interface Screens { 'script/PopupView': PopupView } }
- */
-export interface Screens {}
-

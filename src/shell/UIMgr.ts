@@ -1,5 +1,6 @@
 import { classes } from '../engine/core/classes.ts';
 import { inputLock } from '../engine/core/inputLock.ts';
+import type { WidgetClasses } from '../engine/layout/LayoutRecord.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { Ease } from '../engine/time/ease.ts';
 import { timer } from '../engine/time/timer.ts';
@@ -19,7 +20,7 @@ import { TweenTo } from './pages/TweenTo.ts';
 import { dropPageAni, initDarkCutPageAni, playPageAni } from './pages/wipes.ts';
 import { LTween } from './tween/LTween.ts';
 import type { UIBaseView } from './UIBaseView.ts';
-import type { Screens, ViewEntry } from './UIConfig.ts';
+import type { ViewEntry } from './UIConfig.ts';
 
 const SCALE_MS = 300;
 const BLUR = 7.5;
@@ -29,11 +30,11 @@ const MASK_MARGIN = 10;
 type Screen = UIBaseView & { contentRoot?: Node2D };
 
 /** The type of the screen that an entry opens. */
-type ScreenOf<E extends ViewEntry> = E['class'] extends keyof Screens ? Screens[E['class']] & UIBaseView : UIBaseView;
+type ScreenOf<E extends ViewEntry> = E['class'] extends keyof WidgetClasses ? WidgetClasses[E['class']] & UIBaseView : UIBaseView;
 
 /** The type of the data for opening a screen: its `dataSource`, or nothing if it doesn't declare one. */
-type Told<E extends ViewEntry> = E['class'] extends keyof Screens
-  ? Screens[E['class']] extends { dataSource: infer Data }
+type Told<E extends ViewEntry> = E['class'] extends keyof WidgetClasses
+  ? WidgetClasses[E['class']] extends { dataSource: infer Data }
     ? unknown extends Data
       ? undefined
       : Data

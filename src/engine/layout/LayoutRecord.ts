@@ -53,9 +53,9 @@ export interface KeyframeRecord {
 }
 
 /**
- * Classes that layouts can use by name. Each class adds its own line next to its definition, so that layouts know the
- * type without importing it:
+ * The types of the classes that are registered by name, so that layouts and `openUI` know them without importing them.
+ * `StageConfig.ts` adds all screens and widgets from its lists. Effects that are only a layout add a line next to it:
  *
- *     declare module '…/engine/layout/LayoutRecord.ts' { interface WidgetClasses { 'script/component/Rocker': Rocker } }
+ *     declare module '…/engine/layout/LayoutRecord.ts' { interface WidgetClasses { 'ui.ani.game_startUI': … } }
  */
 export interface WidgetClasses {}

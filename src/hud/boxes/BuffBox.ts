@@ -3,12 +3,6 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { BUFF_SIZE, BuffSlot } from './BuffSlot.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/BuffBox': BuffBox;
-  }
-}
-
 const SLOTS = 10;
 
 const BuffBoxUI = defineLayout(View, 'ui.item.BuffBoxUI', { type: 'View', props: { width: 398, height: BUFF_SIZE, mouseThrough: true } });

@@ -8,12 +8,6 @@ import type { BasePropEntity } from '../../world/objects/BasePropEntity.ts';
 import { answerPress } from '../buttons/answerPress.ts';
 import { PropSlotState, type PropSlot } from './PropSlot.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/PropBox': PropBox;
-  }
-}
-
 const slot = { type: 'View', props: { runtime: 'script/component/PropSlot' } } as const;
 
 /** The slots are on an arc around the main button. */

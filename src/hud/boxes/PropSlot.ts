@@ -3,12 +3,6 @@ import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
 import { nameLabel } from '../buttons/nameLabel.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/PropSlot': PropSlot;
-  }
-}
-
 export enum PropSlotState {
   Empty,
   NonEmpty,

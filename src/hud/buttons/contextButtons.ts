@@ -1,26 +1,11 @@
+import type { Constructor } from '../../engine/core/classes.ts';
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { ContextButton } from './ContextButton.ts';
 import './DcBtn_efUI.ts';
 
-/** Buttons for things nearby: the picture, its height, and the scale from which it grows. */
-const PICTURES = {
-  /** Gets into a hide point. */
-  HideBtn: ['gameiii/game_hide_oneself.png', 130, 0],
-  /** Gets out of a hide point. */
-  ExHideBtn: ['gameiii/game_flee.png', 130, 0],
-  /** Starts to fill a crystal. */
-  InstallBtn: ['gameiii/game_cracking.png', 128, 1],
-  PickBtn: ['gameiii/game_pickup.png', 130, 0],
-  /** Helps a fallen teammate up. */
-  TreatBtn: ['gameiii/game_rescue.png', 128, 0],
-} as const;
-
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses extends Record<`script/component/${keyof typeof PICTURES}`, ContextButton> {}
-}
-
-const buttonOf = (name: string, [skin, height, from]: readonly [string, number, number]) => {
+/** Creates the class of a button for something nearby, with its picture, the picture's height, and the scale from which it grows. */
+const buttonOf = (name: string, skin: string, height: number, from: number): Constructor<ContextButton> => {
   const growth = glide([0, from], [3, 1.1], [5, 1]);
   return defineLayout(ContextButton, `ui.item.${name}UI`, {
     type: 'View',
@@ -33,4 +18,12 @@ const buttonOf = (name: string, [skin, height, from]: readonly [string, number, 
   });
 };
 
-export const contextButtons = Object.fromEntries(Object.entries(PICTURES).map(([name, picture]) => [name, buttonOf(name, picture)]));
+/** Gets into a hide point. */
+export const HideBtn = buttonOf('HideBtn', 'gameiii/game_hide_oneself.png', 130, 0);
+/** Gets out of a hide point. */
+export const ExHideBtn = buttonOf('ExHideBtn', 'gameiii/game_flee.png', 130, 0);
+/** Starts to fill a crystal. */
+export const InstallBtn = buttonOf('InstallBtn', 'gameiii/game_cracking.png', 128, 1);
+export const PickBtn = buttonOf('PickBtn', 'gameiii/game_pickup.png', 130, 0);
+/** Helps a fallen teammate up. */
+export const TreatBtn = buttonOf('TreatBtn', 'gameiii/game_rescue.png', 128, 0);

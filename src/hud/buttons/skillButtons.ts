@@ -2,17 +2,6 @@ import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { PopIn } from './PopIn.ts';
 import { AttkBtnUI, CallBtnUI, roleSelfSkillUI, SkillBtnUI, TractionBtnUI, TransferBtnUI } from './skillButtonsUI.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/AttkBtn': AttkBtn;
-    'script/component/CallBtn': CallBtn;
-    'script/component/SkillBtn': SkillBtn;
-    'script/component/TractionBtn': TractionBtn;
-    'script/component/TransferBtn': TransferBtn;
-    'script/component/roleSelfSkill': roleSelfSkill;
-  }
-}
-
 /** The hunter's normal attack. */
 export class AttkBtn extends AttkBtnUI {
   protected override readonly canBeFreed = false;

@@ -19,12 +19,6 @@ import { GamePuzzlesUI } from './GamePuzzlesUI.ts';
 import { QteTrack } from './QteTrack.ts';
 import { Trial } from './Trial.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/GamePuzzles': GamePuzzles;
-  }
-}
-
 type CrystalRecord = MemoryState<BaseMachineEntity>;
 
 const maxWidth = 544;

@@ -8,12 +8,6 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { GameToolViewUI } from './GameToolViewUI.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/GameToolView': GameToolView;
-  }
-}
-
 /** The callbacks of the buttons, which a match sets. */
 interface Callbacks {
   RadioClick(): void;

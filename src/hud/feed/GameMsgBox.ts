@@ -5,12 +5,6 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
 import { GameMsgItem, LINE_HEIGHT } from './GameMsgItem.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/GameMsgBox': GameMsgBox;
-  }
-}
-
 const GameMsgBoxUI = defineLayout(UIBaseView, 'ui.item.GameMsgBoxUI', {
   type: 'UIBaseView',
   props: { width: 600, height: 132, visible: false, mouseEnabled: false },

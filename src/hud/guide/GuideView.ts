@@ -3,12 +3,6 @@ import { cutText } from '../../shell/layouts/cutText.ts';
 import { drawHealth } from '../heads/drawHealth.ts';
 import { GuideViewUI } from './GuideViewUI.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/GuideView': GuideView;
-  }
-}
-
 const HEALTH_MS = 1000;
 
 /** The tutorial's overlay. The lesson decides what is shown when. */

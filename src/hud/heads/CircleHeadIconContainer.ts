@@ -3,13 +3,6 @@ import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { HeadSlot } from './HeadSlot.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/CircleHeadIconContainer': CircleHeadIconContainer;
-    'script/component/CircleHeadIconContainerCatcher': CircleHeadIconContainerCatcher;
-  }
-}
-
 const ROW_Y = 53;
 const SMALL = 0.86;
 const DELAY_MS = 133;

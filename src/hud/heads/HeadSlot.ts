@@ -6,12 +6,6 @@ import { middle } from '../../shell/layouts/middle.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { drawHealth } from './drawHealth.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/HeadSlot': HeadSlot;
-  }
-}
-
 const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
   type: 'View',
   props: { width: 0, height: 0, visible: false },

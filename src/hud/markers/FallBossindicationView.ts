@@ -4,12 +4,6 @@ import { View } from '../../engine/ui/View.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { Marker } from './Marker.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/FallBossindicationView': FallBossindicationView;
-  }
-}
-
 const box = { width: 68, height: 76, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
 const parts = [
   { type: 'PieImage', props: { name: 'headicon', width: 56, height: 56, x: 6, y: 5, alpha: 0.75 } },

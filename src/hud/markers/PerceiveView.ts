@@ -1,12 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/PerceiveView': PerceiveView;
-  }
-}
-
 const caption = { x: 92, y: 20, width: 109, height: 53, fontSize: 50, color: '#ff0400', visible: false } as const;
 
 const PerceiveViewUI = defineLayout(View, 'ui.item.PerceiveViewUI', {

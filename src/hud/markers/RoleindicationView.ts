@@ -1,12 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/RoleindicationView': RoleindicationView;
-  }
-}
-
 const tip = { width: 51, height: 51, y: 43, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
 
 const RoleindicationViewUI = defineLayout(View, 'ui.item.RoleindicationViewUI', {

@@ -3,12 +3,6 @@ import { View } from '../../engine/ui/View.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { Marker } from './Marker.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/TipIconindicationView': TipIconindicationView;
-  }
-}
-
 const icon = { width: 52, height: 52, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
 
 const TipIconindicationViewUI = defineLayout(View, 'ui.item.TipIconindicationViewUI', {

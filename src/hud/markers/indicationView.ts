@@ -5,12 +5,6 @@ import { CollisionGroup } from '../../world/rays/CollisionGroup.ts';
 import { PhysicsMgr } from '../../world/rays/PhysicsMgr.ts';
 import { Marker } from './Marker.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/indicationView': indicationView;
-  }
-}
-
 const arrow = { skin: 'gameiii/game_sound.png', width: 68, height: 76, anchorX: 0.5, anchorY: 0.45, visible: false } as const;
 
 const indicationViewUI = defineLayout(View, 'ui.item.indicationViewUI', {

@@ -3,12 +3,6 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { bindTap } from '../buttons/answerPress.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/FailGameView': FailGameView;
-  }
-}
-
 const FailGameUI = defineLayout(View, 'ui.item.FailGameUI', {
   type: 'View',
   props: { left: 0, right: 0, top: 0, bottom: 0, visible: false, mouseThrough: true },

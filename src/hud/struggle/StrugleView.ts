@@ -11,12 +11,6 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { playEffect, stopEffect } from '../playEffect.ts';
 import { BAR_Y, StrugleViewUI } from './StrugleViewUI.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/component/StrugleView': StrugleView;
-  }
-}
-
 const proImgwidth = 544;
 /** Below this energy the picture loses its colours, by `FADING_STEP` per drawn frame. */
 const FADING_FROM = 0.9;

@@ -13,12 +13,6 @@ import { throughBlack } from '../throughBlack.ts';
 import { ItemOperation, type BackPackListData } from './BackPackListData.ts';
 import { packBag } from './packBag.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/BackPackView': BackPackView;
-  }
-}
-
 const TAP_MS = 100;
 const NOTCH = 50;
 const WAY = 112;

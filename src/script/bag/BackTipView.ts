@@ -12,12 +12,6 @@ import { bindShine } from '../bindShine.ts';
 import { fitContent } from '../fitContent.ts';
 import type { BackPackListData } from './BackPackListData.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/BackTipView': BackTipView;
-  }
-}
-
 const TAP_MS = 100;
 const HOLD_MS = 400;
 const EACH_MS = 40;

@@ -9,12 +9,6 @@ import { UseItemTipViewUI } from '../../ui/view/UseItemTipViewUI.ts';
 import { fitContent } from '../fitContent.ts';
 import { watchFilm } from '../watchFilm.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/UseItemTipView': UseItemTipView;
-  }
-}
-
 const WECHAT_LIFT = -86;
 const SKIN_DIGITS = 6;
 const WATCHED = 1;

@@ -9,12 +9,6 @@ import { HeadIconViewUI } from '../../ui/view/HeadIconViewUI.ts';
 import { fitContent } from '../fitContent.ts';
 import { headPortraits } from './headPortraits.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/HeadIconView': HeadIconView;
-  }
-}
-
 const FADE_MS = 200;
 const RING = 100;
 

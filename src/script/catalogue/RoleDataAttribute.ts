@@ -10,12 +10,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { RoleDataAttributeUI } from '../../ui/item/roleDataPanels.ts';
 import { dragText } from '../dragText.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/RoleDataAttribute': RoleDataAttribute;
-  }
-}
-
 const DIMENSIONS = [1, 2, 3, 4, 5, 6] as const;
 const GRADES = ['', 'E', 'D', 'C', 'B', 'A', 'S'];
 const BEST = 6;

@@ -2,12 +2,6 @@ import type { MonsterRow, RoleRow, SkinMonsterRow, SkinRoleRow } from '../../ser
 import { skinTitle, writtenName } from '../../services/config/names.ts';
 import { RoleDataInfoUI } from '../../ui/item/roleDataPanels.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/RoleDataInfo': RoleDataInfo;
-  }
-}
-
 const PLACES = ['age', 'height', 'birthday', 'bloodtype', 'weight', 'constellation'] as const;
 const HIDER_CAPTIONS = ['age', 'height', 'birthday', 'blood_type', 'weight', 'constellation'];
 const HUNTER_CAPTIONS = ['race', 'attribute', 'like', 'gender', 'totem', 'minion'];

@@ -4,12 +4,6 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { RoleDataSkinUI, RoleSkinItemUI } from '../../ui/item/roleDataPanels.ts';
 import { Wheel, wheelScale } from '../choice/Wheel.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/RoleDataSkin': RoleDataSkin;
-  }
-}
-
 const SPACING = 83;
 
 export class RoleSkinItem extends RoleSkinItemUI {

@@ -12,12 +12,6 @@ import { FigureStage } from '../choice/FigureStage.ts';
 import { fitBesideNotch } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/RoleDataView': RoleDataView;
-  }
-}
-
 type Skin = SkinRoleRow | SkinMonsterRow;
 
 const DATA = 1;

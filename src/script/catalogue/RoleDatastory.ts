@@ -5,12 +5,6 @@ import { skinTitle, writtenName } from '../../services/config/names.ts';
 import { RoleDataStoryUI } from '../../ui/item/roleDataPanels.ts';
 import { followGainWay } from './gainWays.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/RoleDatastory': RoleDatastory;
-  }
-}
-
 const WAY = 100;
 const WAY_PITCH = 115;
 const TAP_MS = 200;

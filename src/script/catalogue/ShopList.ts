@@ -9,12 +9,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { shopRoleListUI } from '../../ui/item/shopRoleListUI.ts';
 import { bindShine } from '../bindShine.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/ShopList': ShopList;
-  }
-}
-
 declare module '../../shell/events/EventName.ts' {
   interface EventPayloads {
     /** A card of the catalogue was tapped. */

@@ -12,12 +12,6 @@ import { fitContent } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/roleShopView': roleShopView;
-  }
-}
-
 const HIDERS = 1;
 const HUNTERS = 2;
 const TAP_MS = 100;

@@ -7,12 +7,6 @@ import { fitContent } from '../fitContent.ts';
 import { watchFilm } from '../watchFilm.ts';
 import type { ItemIdNum } from './DivinationGame.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/DrawEmoView': DrawEmoView;
-  }
-}
-
 /** The devil wants to take all prizes. The player can send it away once a day for free, and after that for a rewarded video. */
 export class DrawEmoView extends DrawEmoViewUI {
   declare dataSource: { data?: readonly ItemIdNum[]; closeCb?: () => void } | undefined;

@@ -16,12 +16,6 @@ import { throughBlack } from '../throughBlack.ts';
 import { watchFilm } from '../watchFilm.ts';
 import { changeConstellationsChip } from './starSign.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/DrawMainView': DrawMainView;
-  }
-}
-
 /** The number of goods from a pool that the player must own before its odds change. */
 const FULL = 50;
 const TABLE = 'commercializeIV/draw_card_bg.jpg';

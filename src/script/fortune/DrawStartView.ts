@@ -16,12 +16,6 @@ import { throughBlack } from '../throughBlack.ts';
 import { CardPage } from './CardPage.ts';
 import { DivinationGame, type CardFace } from './DivinationGame.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/DrawStartView': DrawStartView;
-  }
-}
-
 const PAGES = [1, 2, 3, 4] as const;
 const SLOTS = [0, 1, 2, 3] as const;
 const ROWS = [0, 1, 2, 3, 4, 5] as const;

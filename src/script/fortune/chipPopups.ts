@@ -8,13 +8,6 @@ import { DrawContinueViewUI, DrawGetSuipianUI } from '../../ui/view/chipPopups.t
 import { fitContent } from '../fitContent.ts';
 import { changeConstellationsChip } from './starSign.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/DrawGetSuiPian': DrawGetSuiPian;
-    'script/DrawContinueView': DrawContinueView;
-  }
-}
-
 const WHOLE = 300;
 
 interface Parts {

@@ -3,12 +3,6 @@ import { AddCollectAwardUI } from '../../ui/item/AddCollectAwardUI.ts';
 import { bindBackButton } from './backButton.ts';
 import { showSharedRewards } from './SharedRewards.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/AddCollectAward': AddCollectAward;
-  }
-}
-
 /** Shows the reward for opening the game from the favourites. The home screen credits it. */
 export class AddCollectAward extends AddCollectAwardUI {
   override onAwake(): void {

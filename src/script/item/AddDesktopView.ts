@@ -3,12 +3,6 @@ import { AddDesktopViewUI } from '../../ui/item/AddDesktopViewUI.ts';
 import { bindBackButton } from './backButton.ts';
 import { showSharedRewards } from './SharedRewards.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/AddDesktopView': AddDesktopView;
-  }
-}
-
 /** Shows the reward for opening the game from the desktop. The home screen credits it. */
 export class AddDesktopView extends AddDesktopViewUI {
   override onAwake(): void {

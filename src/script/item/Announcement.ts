@@ -3,12 +3,6 @@ import { UIConfig } from '../../shell/UIConfig.ts';
 import { AnnouncementUI } from '../../ui/item/AnnouncementUI.ts';
 import { bindBackButton } from './backButton.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/Announcement': Announcement;
-  }
-}
-
 export interface NoticeEntry {
   title: string;
   content: readonly string[];

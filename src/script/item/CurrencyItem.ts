@@ -4,15 +4,6 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { CurrencyItemUI, DiamondBoxUI, GatePassUI, GoldBoxUI } from '../../ui/item/CurrencyItemUI.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/CurrencyItem': CurrencyItem;
-    'script/component/GoldBox': GoldBox;
-    'script/component/DiamondBox': DiamondBox;
-    'script/component/GatePass': GatePass;
-  }
-}
-
 export class GoldBox extends GoldBoxUI {
   override onAwake(): void {
     this.regEvent(EventName.RefreshGold, this.onRefreshTxt);

@@ -7,12 +7,6 @@ import { OfficialAccountsViewUI } from '../../ui/item/OfficialAccountsViewUI.ts'
 import { bindShine } from '../bindShine.ts';
 import { bindBackButton } from './backButton.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/OfficialAccountsView': OfficialAccountsView;
-  }
-}
-
 interface WechatRuntime {
   setClipboardData(options: { data: string; fail(): void }): void;
 }

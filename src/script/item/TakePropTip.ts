@@ -2,12 +2,6 @@ import { bindShine } from '../bindShine.ts';
 import { fitContent } from '../fitContent.ts';
 import { TakePropTipUI } from '../../ui/item/TakePropTipUI.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/TakePropTip': TakePropTip;
-  }
-}
-
 /** Asks whether to start the match without props, or to go back and choose some. */
 export class TakePropTip extends TakePropTipUI {
   declare dataSource: { fuc: (isEntering: boolean) => void };

@@ -3,12 +3,6 @@ import { GameUtils } from '../../shell/GameUtils.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import { ageTipUI } from '../../ui/item/ageTipUI.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/ageTip': ageTip;
-  }
-}
-
 const GAP = 14;
 /** Numbers are larger than the text beside them, so they're moved up. */
 const NUMBER_RISE = 3;

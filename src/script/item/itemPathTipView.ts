@@ -8,13 +8,6 @@ import { itemPathTipViewUI } from '../../ui/item/itemPathTipViewUI.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { bindBackButton } from './backButton.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/item/itemPathTipView': itemPathTipView;
-  }
-}
-
-
 /** Shown when a hunter has no shadow pass: lists where to get one. */
 export class itemPathTipView extends itemPathTipViewUI {
   private readonly goodsId = SHADOW_PASS;

@@ -7,12 +7,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { GuidePropViewUI } from '../../ui/view/GuidePropViewUI.ts';
 import { followShape } from '../fitContent.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/GuidePropView': GuidePropView;
-  }
-}
-
 const ABOVE_ALL = 5000;
 const PROP_LIST = 3;
 

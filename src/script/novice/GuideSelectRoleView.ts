@@ -21,12 +21,6 @@ import { playBack } from '../playBack.ts';
 import { throughBlack } from '../throughBlack.ts';
 import { NoviceStage } from './NoviceStage.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/GuideSelectRoleView': GuideSelectRoleView;
-  }
-}
-
 const AGAIN_MS = 3000;
 const SHOWN_AFTER_MS = 1000;
 /** Time for the camera to return after a close-up. Until then nothing can be chosen or closed. */

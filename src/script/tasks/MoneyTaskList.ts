@@ -11,12 +11,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { MoneyTaskListUI } from '../../ui/item/MoneyTaskListUI.ts';
 import { hasClaimedWithin, markClaim } from './lastClaim.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/MoneyTaskList': MoneyTaskList;
-  }
-}
-
 const TRACK = 253;
 const QUOTAS_SHOWN = 3;
 const TAP_MS = 100;

@@ -14,12 +14,6 @@ import type { signItemUI } from '../../ui/item/signItemUI.ts';
 import { SignViewUI } from '../../ui/view/SignViewUI.ts';
 import { fitContent } from '../fitContent.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/SignView': SignView;
-  }
-}
-
 const LAST_DAY = 7;
 const AD_SLOTS = [0, 1, 2, 3];
 const ADS_GONE_MS = 100;

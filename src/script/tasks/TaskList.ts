@@ -12,12 +12,6 @@ import { TaskListUI } from '../../ui/item/TaskListUI.ts';
 import { bindShine } from '../bindShine.ts';
 import { hasClaimedWithin, markClaim } from './lastClaim.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/TaskList': TaskList;
-  }
-}
-
 const BOXES = [1, 2, 3, 4, 5] as const;
 const POINTS_A_BOX = 30;
 const TRACK = 321;

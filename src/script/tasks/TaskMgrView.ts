@@ -9,12 +9,6 @@ import { playBack } from '../playBack.ts';
 import { isTaskRewardDue } from '../redPoints.ts';
 import { throughBlack } from '../throughBlack.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/TaskMgrView': TaskMgrView;
-  }
-}
-
 const TAP_MS = 100;
 const DAILY = 1;
 const BOUNTY = 2;

@@ -13,13 +13,6 @@ import { UIMgr } from '../../shell/UIMgr.ts';
 import { achievementTaskViewUI, LevelIconUI } from '../../ui/item/achievementTaskViewUI.ts';
 import { watchFilm } from '../watchFilm.ts';
 
-declare module '../../engine/layout/LayoutRecord.ts' {
-  interface WidgetClasses {
-    'script/item/achievementTaskView': achievementTaskView;
-    'script/item/LevelIcon': LevelIcon;
-  }
-}
-
 export class LevelIcon extends LevelIconUI {}
 
 const STEP = 203;

@@ -15,12 +15,6 @@ import { fitContent } from '../fitContent.ts';
 import { playBack } from '../playBack.ts';
 import { Brew } from './Brew.ts';
 
-declare module '../../shell/UIConfig.ts' {
-  interface Screens {
-    'script/PanaceaView': PanaceaView;
-  }
-}
-
 /** The parts of the screen that belong to one brew. */
 interface Counter {
   brew: Brew;

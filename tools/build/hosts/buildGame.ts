@@ -1,7 +1,7 @@
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build } from 'vite';
-import { target, transform } from '../olderBrowsers.ts';
+import { checks, target, transform } from '../olderBrowsers.ts';
 import { asSmallPicture } from '../asDownloaded.ts';
 import { stampFolder } from '../stampFolder.ts';
 import { LICENSES, writeLicenses } from '../writeLicenses.ts';
@@ -29,7 +29,7 @@ export async function buildGame(folder: string, entry = 'src/startMiniGame.ts'):
       emptyOutDir: true,
       lib: { entry, formats: ['iife'], name: 'game', fileName: () => SCRIPT },
       // The developers' overlay needs the names of classes to say what figures do.
-      rolldownOptions: { transform, output: { keepNames: true } },
+      rolldownOptions: { checks, transform, output: { keepNames: true } },
     },
   });
   await rm(join(folder, 'appSounds'), { recursive: true });
