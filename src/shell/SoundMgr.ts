@@ -57,22 +57,22 @@ export class SoundMgr {
   /** The node at whose position the player hears the match. */
   ear?: Node3D;
   private readonly s_setSound = 's_setSound';
-  private isOn: boolean;
+  private $isOpenVoice: boolean;
   /** For each file: when it last started, and on which channel. */
   private readonly latest = new Map<string, { at: number; channel: SoundChannel }>();
 
   constructor() {
     const stored = storage.get(this.s_setSound);
-    this.isOn = !stored || stored === '1';
+    this.$isOpenVoice = !stored || stored === '1';
     EventMgr.instance.on(EventName.SOUND_MGR_PLAY_BTN_CLICK, this, this.playBtnClick);
   }
 
   get isOpenVoice(): boolean {
-    return this.isOn;
+    return this.$isOpenVoice;
   }
 
   set isOpenVoice(isOn: boolean) {
-    this.isOn = isOn;
+    this.$isOpenVoice = isOn;
     if (!isOn) this.stopBGM();
     storage.set(this.s_setSound, isOn ? '1' : '0');
   }
@@ -82,8 +82,8 @@ export class SoundMgr {
 
   /** Starts music and stops the previous one. Delayed sounds that haven't started yet are cancelled. */
   playBGM(type = 1, loops = 0, delayMs = 10): void {
-    if (GameConst.DebugLog) console.log('music', this.isOn, this.curType, type);
-    if (!this.isOn) return;
+    if (GameConst.DebugLog) console.log('music', this.$isOpenVoice, this.curType, type);
+    if (!this.$isOpenVoice) return;
     if (this.isBGM) this.stopBGM();
     timer.clearAll(this);
     timer.once(delayMs, this, this.startMusic, [type, loops]);
@@ -98,7 +98,7 @@ export class SoundMgr {
   /** `loops` 0 plays until it's stopped. A delayed sound gives no channel. */
   playSoundByName(name: string, delayMs = 0, loops = 1): SoundChannel | undefined {
     const url = this.getFullUrlByName(name);
-    if (!url || !this.isOn) return undefined;
+    if (!url || !this.$isOpenVoice) return undefined;
     if (delayMs === 0) return this.play(name, url, loops);
     timer.once(delayMs, this, this.play, [name, url, loops], false);
     return undefined;
@@ -107,7 +107,7 @@ export class SoundMgr {
   /** Plays a sound once. The greater the distance, the lower the volume. */
   playSoundAt(place: Vector3, name: string, delayMs = 0): void {
     const url = this.getFullUrlByName(name);
-    if (!url || !this.isOn) return;
+    if (!url || !this.$isOpenVoice) return;
     if (delayMs === 0) this.playFrom(place, name, url);
     else timer.once(delayMs, this, this.playFrom, [place.clone(), name, url], false);
   }
@@ -141,7 +141,7 @@ export class SoundMgr {
 
   private startMusic(type: number, loops: number): void {
     const url = this.getFullUrlByName(MUSIC[type] ?? '');
-    if (!url || !this.isOn) return;
+    if (!url || !this.$isOpenVoice) return;
     sounds.playMusic(url, loops);
     this.isBGM = true;
     this.curType = type;

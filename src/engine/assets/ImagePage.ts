@@ -17,18 +17,18 @@ export class ImagePage {
   constructor(
     readonly width: number,
     readonly height: number,
-    private pixels?: ImageBitmap,
+    private $pixelsToUpload?: ImageBitmap,
     private readonly decode: Decode = () => Promise.resolve(undefined),
   ) {}
 
   /** The pixels that must still be uploaded to the graphics card. */
   get pixelsToUpload(): ImageBitmap | undefined {
-    return this.pixels;
+    return this.$pixelsToUpload;
   }
 
   dropPixels(): void {
-    this.pixels?.close();
-    this.pixels = undefined;
+    this.$pixelsToUpload?.close();
+    this.$pixelsToUpload = undefined;
   }
 
   /** Loads the pixels again after the graphics card has lost them or they were removed from it. Undefined if they're no longer needed. */
@@ -38,7 +38,7 @@ export class ImagePage {
       const pixels = await this.decode();
       if (isWanted()) {
         this.dropPixels();
-        return (this.pixels = pixels);
+        return (this.$pixelsToUpload = pixels);
       }
       pixels?.close();
       return undefined;

@@ -17,7 +17,7 @@ export class EffectMaterial extends Material {
     super();
     this.renderQueue = RenderQueue.TRANSPARENT;
     const states = { ...OPAQUE_STATES, depthWrite: false, cull: isDoubleSided ? 'none' : 'back', blend } as const;
-    this.drawings = [new SurfacePass(this.surface, blend === 'alpha' ? 'unlit' : 'glow', states)];
+    this.$passes = [new SurfacePass(this.surface, blend === 'alpha' ? 'unlit' : 'glow', states)];
   }
 
   get texture(): Texture | null {

@@ -31,8 +31,8 @@ export class LitMaterial extends Material {
   /** States of the material itself, which override those of its passes. */
   protected states: Partial<PassStates> = { ...OPAQUE_STATES };
   private look: Look = 'lit';
-  private isTwoSided = false;
-  private mode: number = RenderMode.OPAQUE;
+  private $isDoubleSided = false;
+  private $renderMode: number = RenderMode.OPAQUE;
 
   constructor(private readonly recipes: readonly PassRecipe[] = [{ look: 'own' }]) {
     super();
@@ -73,24 +73,24 @@ export class LitMaterial extends Material {
 
   /** Thin things such as leaves are visible from both sides, whatever the `cull` state says. */
   get isDoubleSided(): boolean {
-    return this.isTwoSided;
+    return this.$isDoubleSided;
   }
 
   set isDoubleSided(value: boolean) {
-    this.isTwoSided = value;
+    this.$isDoubleSided = value;
     this.setStates({});
   }
 
   /** One of `RenderMode`. The value 3 is accepted but has no effect. */
   get renderMode(): number {
-    return this.mode;
+    return this.$renderMode;
   }
 
   set renderMode(mode: number) {
     if (mode === 3) return;
     const chosen = MODES[mode];
     if (!chosen) throw new Error('Material:renderMode value error.');
-    this.mode = mode;
+    this.$renderMode = mode;
     this.renderQueue = chosen.queue;
     this.surface.uniforms.uAlphaTest.value = chosen.alphaTest;
     this.setStates(chosen.states);
@@ -127,7 +127,7 @@ export class LitMaterial extends Material {
   protected copyInto<T extends LitMaterial>(copy: T): T {
     copy.copySurface(this);
     copy.name = this.name;
-    copy.mode = this.mode;
+    copy.$renderMode = this.$renderMode;
     copy.renderQueue = this.renderQueue;
     copy.states = {};
     copy.setStates(this.states);
@@ -137,17 +137,17 @@ export class LitMaterial extends Material {
   /** Sets states for all passes. */
   protected setStates(states: Partial<PassStates>): void {
     this.states = { ...this.states, ...states };
-    this.drawings.forEach((pass, i) => pass.setStates(this.statesOf(this.recipes[i]!)));
+    this.$passes.forEach((pass, i) => pass.setStates(this.statesOf(this.recipes[i]!)));
   }
 
   private statesOf(recipe: PassRecipe): PassStates {
     const states = { ...OPAQUE_STATES, ...recipe.states, ...this.states };
-    return this.isTwoSided ? { ...states, cull: 'none' } : states;
+    return this.$isDoubleSided ? { ...states, cull: 'none' } : states;
   }
 
   private makePasses(): void {
-    for (const pass of this.drawings) pass.dispose();
-    this.drawings = this.recipes.map(
+    for (const pass of this.$passes) pass.dispose();
+    this.$passes = this.recipes.map(
       recipe => new SurfacePass(this.surface, recipe.look === 'own' ? this.look : recipe.look, this.statesOf(recipe)),
     );
   }

@@ -7,11 +7,11 @@ export abstract class Material {
   renderQueue = 0;
   /** Engine only: the textures and values that all passes share. */
   readonly surface = new Surface();
-  protected drawings: SurfacePass[] = [];
+  protected $passes: SurfacePass[] = [];
 
   /** Engine only: the passes that draw the mesh one after another, with the same geometry and skeleton. */
   get passes(): readonly SurfacePass[] {
-    return this.drawings;
+    return this.$passes;
   }
 
   /** Engine only: whether figures' shadows fall on it. */
@@ -26,6 +26,6 @@ export abstract class Material {
 
   /** Frees its memory on the graphics card. The textures are kept, because other materials may use them. */
   destroy(): void {
-    for (const pass of this.drawings) pass.dispose();
+    for (const pass of this.$passes) pass.dispose();
   }
 }

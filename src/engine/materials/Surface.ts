@@ -36,35 +36,35 @@ export class Surface {
     uMirrorMax: { value: new Vector3() },
   };
 
-  private picture: Texture | null = null;
-  private glow: Texture | null = null;
-  private light: Texture | null = null;
+  private $map: Texture | null = null;
+  private $glowMap: Texture | null = null;
+  private $lightMap: Texture | null = null;
 
   get map(): Texture | null {
-    return this.picture;
+    return this.$map;
   }
 
   set map(value: Texture | null) {
-    this.picture = value;
+    this.$map = value;
     this.uniforms.uMap.value = value ? graphicsTexture(value) : WHITE;
   }
 
   /** A second texture for parts that glow in the dark, with the same uv. */
   get glowMap(): Texture | null {
-    return this.glow;
+    return this.$glowMap;
   }
 
   set glowMap(value: Texture | null) {
-    this.glow = value;
+    this.$glowMap = value;
     this.uniforms.uGlowMap.value = value ? graphicsTexture(value) : BLACK;
   }
 
   get lightMap(): Texture | null {
-    return this.light;
+    return this.$lightMap;
   }
 
   set lightMap(value: Texture | null) {
-    this.light = value;
+    this.$lightMap = value;
     this.uniforms.uLightMap.value = value ? lightMapTexture(value) : WHITE;
   }
 

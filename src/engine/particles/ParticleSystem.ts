@@ -33,7 +33,7 @@ export class ParticleSystem extends Drawable {
   startDelay = 0;
   /** Seconds during which particles are born. */
   duration = 1;
-  private record: ParticleRecord | null = null;
+  private $settings: ParticleRecord | null = null;
   private colors: Color[] = [];
   private swarm: Swarm | null = null;
   /** The time since the start, in seconds. */
@@ -43,11 +43,11 @@ export class ParticleSystem extends Drawable {
   private lastTime = -1;
 
   get settings(): ParticleRecord | null {
-    return this.record;
+    return this.$settings;
   }
 
   set settings(value: ParticleRecord | null) {
-    this.record = value;
+    this.$settings = value;
     this.colors = value ? [value.color].flat().map(color => brighter(readColor(color), value.light)) : [];
     this.swarm = null;
   }
@@ -73,7 +73,7 @@ export class ParticleSystem extends Drawable {
   }
 
   override prepare(view: CameraView): void {
-    const { record, picture } = this;
+    const { $settings: record, picture } = this;
     if (!record || !picture) return;
     const passed = this.lastTime < 0 ? (record.prewarm ? this.duration : 0) : view.time - this.lastTime;
     this.lastTime = view.time;

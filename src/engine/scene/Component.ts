@@ -15,7 +15,7 @@ export abstract class Component {
   owner!: Node3D;
   /** Engine only: the scene in which it is at work. */
   protected scene: SceneHost | null = null;
-  private isEnabled = true;
+  private $enabled = true;
   private isAwake = false;
   private hasStarted = false;
 
@@ -31,17 +31,17 @@ export abstract class Component {
   copyFrom(_source: this, _nodeOf: (node: Node3D) => Node3D): void {}
 
   get enabled(): boolean {
-    return this.isEnabled;
+    return this.$enabled;
   }
 
   set enabled(value: boolean) {
-    this.isEnabled = value;
+    this.$enabled = value;
     this.settle(this.owner.sceneIfActive);
   }
 
   /** Engine only: called when the node becomes active in a scene, or stops being so. */
   settle(scene: SceneHost | null): void {
-    const next = this.isEnabled ? scene : null;
+    const next = this.$enabled ? scene : null;
     if (next === this.scene) return;
     if (this.scene) this.leave(this.scene);
     if (next) this.enter(next);

@@ -20,14 +20,14 @@ export interface Part {
 /** A node of a 3D scene, with a transform, children and components. */
 export class Node3D {
   readonly transform = new Transform();
-  private above: Node3D | null = null;
-  private readonly below: Node3D[] = [];
-  private readonly parts: Part[] = [];
-  private isActive = true;
-  private isDestroyed = false;
+  private $parent: Node3D | null = null;
+  private readonly $children: Node3D[] = [];
+  private readonly $components: Part[] = [];
+  private $active = true;
+  private $destroyed = false;
   /** Set on the root of a scene only. */
   private rootOf: SceneHost | null = null;
-  private home: SceneHost | null = null;
+  private $scene: SceneHost | null = null;
   private isAlive = false;
 
   constructor(public name = '') {}
@@ -37,67 +37,67 @@ export class Node3D {
     const copies = new Map<Node3D, Node3D>();
     const copy = node.copyTree(copies);
     const nodeOf = (original: Node3D) => copies.get(original) ?? original;
-    for (const [from, to] of copies) from.parts.forEach((part, i) => to.parts[i]!.copyFrom(part, nodeOf));
+    for (const [from, to] of copies) from.$components.forEach((part, i) => to.$components[i]!.copyFrom(part, nodeOf));
     return copy;
   }
 
   get parent(): Node3D | null {
-    return this.above;
+    return this.$parent;
   }
 
   get children(): readonly Node3D[] {
-    return this.below;
+    return this.$children;
   }
 
   get numChildren(): number {
-    return this.below.length;
+    return this.$children.length;
   }
 
   get scene(): SceneHost | null {
-    return this.home;
+    return this.$scene;
   }
 
   get destroyed(): boolean {
-    return this.isDestroyed;
+    return this.$destroyed;
   }
 
   /** If false, the node and everything below it isn't drawn, updated or hit by rays. */
   get active(): boolean {
-    return this.isActive;
+    return this.$active;
   }
 
   set active(value: boolean) {
-    this.isActive = value;
+    this.$active = value;
     this.settle();
   }
 
   /** Engine only: the scene that the node is in, or null if the node is inactive. */
   get sceneIfActive(): SceneHost | null {
-    return this.isAlive ? this.home : null;
+    return this.isAlive ? this.$scene : null;
   }
 
   addChild<T extends Node3D>(child: T): T {
-    return this.addChildAt(child, this.below.length);
+    return this.addChildAt(child, this.$children.length);
   }
 
   /** Adds a child, which keeps its local transform. */
   addChildAt<T extends Node3D>(child: T, index: number): T {
-    if (child.isDestroyed) throw new Error(`The destroyed node "${child.name}" can't be added again.`);
+    if (child.$destroyed) throw new Error(`The destroyed node "${child.name}" can't be added again.`);
     child.detach();
-    this.below.splice(index, 0, child);
-    child.above = this;
+    this.$children.splice(index, 0, child);
+    child.$parent = this;
     child.transform.parent = this.transform;
     child.settle();
     return child;
   }
 
   getChildAt(index: number): Node3D | undefined {
-    return this.below[index];
+    return this.$children[index];
   }
 
   /** Searches only direct children. */
   getChildByName(name: string): Node3D | null {
-    return this.below.find(child => child.name === name) ?? null;
+    return this.$children.find(child => child.name === name) ?? null;
   }
 
   removeSelf(): void {
@@ -107,40 +107,40 @@ export class Node3D {
 
   /** Destroys the node with its components and children. */
   destroy(): void {
-    if (this.isDestroyed) return;
+    if (this.$destroyed) return;
     this.removeSelf();
-    this.isDestroyed = true;
-    for (const child of [...this.below]) child.destroy();
-    for (const part of this.parts) part.retire();
-    this.parts.length = 0;
+    this.$destroyed = true;
+    for (const child of [...this.$children]) child.destroy();
+    for (const part of this.$components) part.retire();
+    this.$components.length = 0;
   }
 
   addComponent<T extends Part>(cls: Constructor<T>): T {
     const part = new cls();
     part.owner = this;
-    this.parts.push(part);
+    this.$components.push(part);
     part.settle(this.sceneIfActive);
     return part;
   }
 
   /** The first component of this class or a subclass. */
   getComponent<T extends Part>(cls: Class<T>): T | null {
-    for (const part of this.parts) if (part instanceof cls) return part;
+    for (const part of this.$components) if (part instanceof cls) return part;
     return null;
   }
 
   getComponents<T extends Part>(cls: Class<T>): T[] {
-    return this.parts.filter((part): part is T => part instanceof cls);
+    return this.$components.filter((part): part is T => part instanceof cls);
   }
 
   get components(): readonly Part[] {
-    return this.parts;
+    return this.$components;
   }
 
   removeComponent(part: Part): void {
-    const at = this.parts.indexOf(part);
+    const at = this.$components.indexOf(part);
     if (at < 0) return;
-    this.parts.splice(at, 1);
+    this.$components.splice(at, 1);
     part.settle(null);
     part.retire();
   }
@@ -152,32 +152,32 @@ export class Node3D {
   }
 
   private detach(): void {
-    if (!this.above) return;
-    const siblings = this.above.below;
+    if (!this.$parent) return;
+    const siblings = this.$parent.$children;
     siblings.splice(siblings.indexOf(this), 1);
-    this.above = null;
+    this.$parent = null;
     this.transform.parent = undefined;
   }
 
   /** Updates this node and its children after a change of `active`, parent or scene. */
   private settle(): void {
-    const home = this.above ? this.above.home : this.rootOf;
-    const isAlive = this.isActive && home !== null && (this.above?.isAlive ?? true);
-    if (home === this.home && isAlive === this.isAlive) return;
-    this.home = home;
+    const home = this.$parent ? this.$parent.$scene : this.rootOf;
+    const isAlive = this.$active && home !== null && (this.$parent?.isAlive ?? true);
+    if (home === this.$scene && isAlive === this.isAlive) return;
+    this.$scene = home;
     this.isAlive = isAlive;
     // Read again for each component, because one of them may have deactivated the node.
-    for (const part of [...this.parts]) part.settle(this.sceneIfActive);
-    for (const child of [...this.below]) child.settle();
+    for (const part of [...this.$components]) part.settle(this.sceneIfActive);
+    for (const child of [...this.$children]) child.settle();
   }
 
   private copyTree(copies: Map<Node3D, Node3D>): Node3D {
     const copy = new Node3D(this.name);
     copies.set(this, copy);
-    copy.isActive = this.isActive;
+    copy.$active = this.$active;
     copy.transform.copyLocal(this.transform);
-    for (const part of this.parts) copy.addComponent(part.constructor as Constructor<Part>).enabled = part.enabled;
-    for (const child of this.below) copy.addChild(child.copyTree(copies));
+    for (const part of this.$components) copy.addComponent(part.constructor as Constructor<Part>).enabled = part.enabled;
+    for (const child of this.$children) copy.addChild(child.copyTree(copies));
     return copy;
   }
 }

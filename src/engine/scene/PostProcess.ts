@@ -14,13 +14,13 @@ export interface PostProcessEffect {
 
 /** The post-processing effects of a camera, applied one after another. */
 export class PostProcess {
-  private readonly list: PostProcessEffect[] = [];
+  private readonly $effects: PostProcessEffect[] = [];
 
   get effects(): readonly PostProcessEffect[] {
-    return this.list;
+    return this.$effects;
   }
 
   addEffect(effect: PostProcessEffect): void {
-    if (!this.list.includes(effect)) this.list.push(effect);
+    if (!this.$effects.includes(effect)) this.$effects.push(effect);
   }
 }

@@ -19,9 +19,9 @@ export class Transform {
   /** Engine only: the transform of the parent node. */
   parent: Transform | undefined;
 
-  private readonly place = new Vector3();
-  private readonly turn = new Quaternion();
-  private readonly size = new Vector3(1, 1, 1);
+  private readonly $localPosition = new Vector3();
+  private readonly $localRotation = new Quaternion();
+  private readonly $localScale = new Vector3(1, 1, 1);
   private readonly angles = new EulerMemory();
 
   private readonly worldPlace = new Vector3();
@@ -38,35 +38,35 @@ export class Transform {
   private readonly madeOf = new Float64Array(10);
 
   get localPosition(): Vector3 {
-    return this.place;
+    return this.$localPosition;
   }
 
   set localPosition(value: Vector3) {
-    this.place.copy(value);
+    this.$localPosition.copy(value);
   }
 
   get localRotation(): Quaternion {
-    return this.turn;
+    return this.$localRotation;
   }
 
   set localRotation(value: Quaternion) {
-    this.turn.copy(value);
+    this.$localRotation.copy(value);
   }
 
   get localRotationEuler(): Vector3 {
-    return this.angles.read(this.turn);
+    return this.angles.read(this.$localRotation);
   }
 
   set localRotationEuler(value: Vector3) {
-    this.angles.write(value, this.turn);
+    this.angles.write(value, this.$localRotation);
   }
 
   get localScale(): Vector3 {
-    return this.size;
+    return this.$localScale;
   }
 
   set localScale(value: Vector3) {
-    this.size.copy(value);
+    this.$localScale.copy(value);
   }
 
   get position(): Vector3 {
@@ -75,9 +75,9 @@ export class Transform {
   }
 
   set position(value: Vector3) {
-    this.place.copy(value);
+    this.$localPosition.copy(value);
     if (this.isParentIdentity()) return;
-    this.place.applyMatrix4(inverse.copy(this.parent!.matrixWorld).invert());
+    this.$localPosition.applyMatrix4(inverse.copy(this.parent!.matrixWorld).invert());
   }
 
   get rotation(): Quaternion {
@@ -86,9 +86,9 @@ export class Transform {
   }
 
   set rotation(value: Quaternion) {
-    this.turn.copy(value).normalize();
+    this.$localRotation.copy(value).normalize();
     if (this.isParentIdentity()) return;
-    this.turn.premultiply(turnAbove.copy(this.parent!.worldTurn).invert());
+    this.$localRotation.premultiply(turnAbove.copy(this.parent!.worldTurn).invert());
   }
 
   get rotationEuler(): Vector3 {
@@ -112,9 +112,9 @@ export class Transform {
   }
 
   set scale(value: Vector3) {
-    this.size.copy(value);
+    this.$localScale.copy(value);
     if (this.isParentIdentity()) return;
-    this.size.divide(this.parent!.worldSize);
+    this.$localScale.divide(this.parent!.worldSize);
   }
 
   /** The direction of the local −z in the world. Note that a figure's face points the other way. */
@@ -141,28 +141,28 @@ export class Transform {
 
   /** Moves along the node's own axes, or along the world's. */
   translate(by: Vector3, isLocal = true): void {
-    if (isLocal) this.place.add(moved.copy(by).applyQuaternion(this.turn));
+    if (isLocal) this.$localPosition.add(moved.copy(by).applyQuaternion(this.$localRotation));
     else this.position = moved.copy(this.position).add(by);
   }
 
   /** Turns the node so that its −z points to the target. */
   lookAt(target: Vector3, up: Vector3, isLocal = false): void {
-    if (isLocal) Quaternion.lookAt(this.place, target, up, this.turn);
+    if (isLocal) Quaternion.lookAt(this.$localPosition, target, up, this.$localRotation);
     else this.rotation = Quaternion.lookAt(this.position, target, up, written.copy(this.rotation));
   }
 
   /** Copies the local position, rotation and scale. */
   copyLocal(other: Transform): void {
-    this.place.copy(other.place);
-    this.turn.copy(other.turn);
-    this.size.copy(other.size);
+    this.$localPosition.copy(other.$localPosition);
+    this.$localRotation.copy(other.$localRotation);
+    this.$localScale.copy(other.$localScale);
     this.angles.copy(other.angles);
   }
 
   /** Engine only: updates `matrixWorld` if this node or one of its parents has changed. Returns its version. */
   refresh(): number {
     const above = this.parent ? this.parent.refresh() : 0;
-    const { place, turn, size, madeOf } = this;
+    const { $localPosition: place, $localRotation: turn, $localScale: size, madeOf } = this;
     if (
       above === this.versionAbove &&
       place.x === madeOf[0] &&
@@ -184,7 +184,7 @@ export class Transform {
   }
 
   private make(): void {
-    const { place, turn, size, madeOf, parent } = this;
+    const { $localPosition: place, $localRotation: turn, $localScale: size, madeOf, parent } = this;
     // Callers keep a figure upright by setting x and z of its rotation to 0, after which it must be normalised.
     if (Math.abs(turn.lengthSq() - 1) > 1e-9) turn.normalize();
     madeOf[0] = place.x;

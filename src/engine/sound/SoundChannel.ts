@@ -16,8 +16,8 @@ export class SoundChannel {
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
   private context?: AudioContext;
-  private level = 1;
-  private stopped = false;
+  private $volume = 1;
+  private $isStopped = false;
 
   constructor(
     readonly url: string,
@@ -27,28 +27,28 @@ export class SoundChannel {
   ) {}
 
   get isStopped(): boolean {
-    return this.stopped;
+    return this.$isStopped;
   }
 
   get isPlaying(): boolean {
-    return this.source !== undefined && !this.stopped;
+    return this.source !== undefined && !this.$isStopped;
   }
 
   get volume(): number {
-    return this.level;
+    return this.$volume;
   }
 
   set volume(value: number) {
     const level = Math.min(1, Math.max(0, value));
-    if (level === this.level) return;
-    this.level = level;
-    if (this.gain && !this.stopped) this.gain.gain.setTargetAtTime(level, this.context!.currentTime, GLIDE_S);
+    if (level === this.$volume) return;
+    this.$volume = level;
+    if (this.gain && !this.$isStopped) this.gain.gain.setTargetAtTime(level, this.context!.currentTime, GLIDE_S);
   }
 
   start(context: AudioContext, buffer: AudioBuffer, output: AudioNode): void {
     const source = context.createBufferSource();
     const gain = context.createGain();
-    gain.gain.value = this.level;
+    gain.gain.value = this.$volume;
     source.buffer = buffer;
     source.loop = this.loops !== 1;
     source.playbackRate.value = this.pitch;
@@ -62,8 +62,8 @@ export class SoundChannel {
   }
 
   stop(): void {
-    if (this.stopped) return;
-    this.stopped = true;
+    if (this.$isStopped) return;
+    this.$isStopped = true;
     if (this.source) this.fadeOut(this.source, this.gain!);
     this.onEnd();
   }

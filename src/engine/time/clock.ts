@@ -27,16 +27,16 @@ class Clock {
   currFrame = 0;
   /** The real time at which this frame began. */
   private began = 0;
-  private speed = 1;
+  private $scale = 1;
   private readonly reasons = new Set<string>();
 
   get scale(): number {
-    return this.speed;
+    return this.$scale;
   }
 
   set scale(value: number) {
-    this.speed = Math.max(0, value);
-    if (this.speed === 0) this.pause('time scale');
+    this.$scale = Math.max(0, value);
+    if (this.$scale === 0) this.pause('time scale');
     else this.resume('time scale');
   }
 
@@ -59,7 +59,7 @@ class Clock {
 
   /** Converts a real time within this frame to game time, for example that of a press between two frames. */
   timeAt(wall: number): number {
-    return this.isPaused ? this.currTimer : this.currTimer + (wall - this.began) * this.speed;
+    return this.isPaused ? this.currTimer : this.currTimer + (wall - this.began) * this.$scale;
   }
 
   /** Starts a frame that took `ms` of real time. Returns false during a pause. */
@@ -69,7 +69,7 @@ class Clock {
       this.delta = 0;
       return false;
     }
-    this.delta = Math.round(ms * this.speed * STEPS_A_MS) / STEPS_A_MS;
+    this.delta = Math.round(ms * this.$scale * STEPS_A_MS) / STEPS_A_MS;
     this.currTimer += this.delta;
     this.currFrame++;
     return true;
@@ -80,7 +80,7 @@ class Clock {
     this.delta = 0;
     this.currFrame = 0;
     this.began = this.now();
-    this.speed = 1;
+    this.$scale = 1;
     this.reasons.clear();
   }
 }

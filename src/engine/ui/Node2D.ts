@@ -29,7 +29,7 @@ export class Node2D extends Styled {
   mouseThrough = false;
   hitArea: HitArea | null = null;
 
-  protected readonly kids: Node2D[] = [];
+  protected readonly $children: Node2D[] = [];
   private $kidsByDepth: readonly Node2D[] | null = null;
   private $parent: Node2D | null = null;
   private $destroyed = false;
@@ -61,16 +61,16 @@ export class Node2D extends Styled {
   }
 
   get children(): readonly Node2D[] {
-    return this.kids;
+    return this.$children;
   }
 
   /** The children from the lowest to the topmost. */
   get childrenInDepth(): readonly Node2D[] {
-    return (this.$kidsByDepth ??= this.kids.some(kid => kid.$zOrder !== 0) ? [...this.kids].sort((a, b) => a.$zOrder - b.$zOrder) : [...this.kids]);
+    return (this.$kidsByDepth ??= this.$children.some(kid => kid.$zOrder !== 0) ? [...this.$children].sort((a, b) => a.$zOrder - b.$zOrder) : [...this.$children]);
   }
 
   get numChildren(): number {
-    return this.kids.length;
+    return this.$children.length;
   }
 
   get destroyed(): boolean {
@@ -133,7 +133,7 @@ export class Node2D extends Styled {
   }
 
   addChild<T extends Node2D>(child: T): T {
-    return this.addChildAt(child, this.kids.length);
+    return this.addChildAt(child, this.$children.length);
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
@@ -146,7 +146,7 @@ export class Node2D extends Styled {
       return child;
     }
     child.removeSelf();
-    this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
+    this.$children.splice(Math.max(0, Math.min(index, this.$children.length)), 0, child);
     child.$parent = this;
     if (child.$hearsPointers || child.$takesPointers) this.$hearPointers();
     child.placeLater();
@@ -158,22 +158,22 @@ export class Node2D extends Styled {
   }
 
   getChildAt(index: number): Node2D | undefined {
-    return this.kids[index];
+    return this.$children[index];
   }
 
   getChildByName(name: string): Node2D | null {
-    return this.kids.find(kid => kid.name === name) ?? null;
+    return this.$children.find(kid => kid.name === name) ?? null;
   }
 
   getChildIndex(child: Node2D): number {
-    return this.kids.indexOf(child);
+    return this.$children.indexOf(child);
   }
 
   setChildIndex(child: Node2D, index: number): void {
-    const at = this.kids.indexOf(child);
+    const at = this.$children.indexOf(child);
     if (at < 0) return;
-    this.kids.splice(at, 1);
-    this.kids.splice(Math.max(0, Math.min(index, this.kids.length)), 0, child);
+    this.$children.splice(at, 1);
+    this.$children.splice(Math.max(0, Math.min(index, this.$children.length)), 0, child);
     this.$orderChanged();
   }
 
@@ -183,9 +183,9 @@ export class Node2D extends Styled {
   }
 
   removeChild(child: Node2D): void {
-    const at = this.kids.indexOf(child);
+    const at = this.$children.indexOf(child);
     if (at < 0) return;
-    this.kids.splice(at, 1);
+    this.$children.splice(at, 1);
     child.$parent = null;
     this.$orderChanged();
     this.kidChanged();
@@ -194,11 +194,11 @@ export class Node2D extends Styled {
   }
 
   removeChildren(): void {
-    for (const kid of [...this.kids]) this.removeChild(kid);
+    for (const kid of [...this.$children]) this.removeChild(kid);
   }
 
   destroyChildren(): void {
-    for (const kid of [...this.kids]) kid.destroy();
+    for (const kid of [...this.$children]) kid.destroy();
   }
 
   contains(node: Node2D | null): boolean {
@@ -300,11 +300,11 @@ export class Node2D extends Styled {
   }
 
   protected override measureWidth(): number {
-    return childrenReach(this.kids, 'x');
+    return childrenReach(this.$children, 'x');
   }
 
   protected override measureHeight(): number {
-    return childrenReach(this.kids, 'y');
+    return childrenReach(this.$children, 'y');
   }
 
   /** Whether this node is the stage. */
@@ -325,7 +325,7 @@ export class Node2D extends Styled {
     const wasLive = this.$isLive;
     this.$displayedInStage = isDisplayed;
     this.$isLive = isLive;
-    for (const kid of [...this.kids]) kid.refreshPresence();
+    for (const kid of [...this.$children]) kid.refreshPresence();
     if (isDisplayed !== wasDisplayed) this.event(isDisplayed ? UIEvent.DISPLAY : UIEvent.UNDISPLAY);
     if (isLive !== wasLive) this.onPresence();
   }

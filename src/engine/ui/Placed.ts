@@ -27,7 +27,7 @@ export function settlePlaces(): void {
  */
 export abstract class Placed extends Emitter {
   abstract readonly parent: Placed | null;
-  protected abstract readonly kids: readonly Placed[];
+  protected abstract readonly $children: readonly Placed[];
 
   private $x = 0;
   private $y = 0;
@@ -319,13 +319,13 @@ export abstract class Placed extends Emitter {
     this.$isOutdated = true;
     outdated.push(this);
     this.changed(Change.PLACE);
-    if (offsets.stretchesX || offsets.stretchesY) for (const kid of this.kids) kid.placeLater();
+    if (offsets.stretchesX || offsets.stretchesY) for (const kid of this.$children) kid.placeLater();
   }
 
   /** Call it when the node's size has changed, or that of the content if no size is set. */
   protected sizeChanged(): void {
     this.$reshaped();
-    for (const kid of this.kids) kid.placeLater();
+    for (const kid of this.$children) kid.placeLater();
     this.onResized();
     this.event(UIEvent.RESIZE);
   }
@@ -381,7 +381,7 @@ export abstract class Placed extends Emitter {
     this.changed(Change.PLACE);
     this.parent?.kidChanged();
     if (!isResized) return;
-    for (const kid of this.kids) kid.placeLater();
+    for (const kid of this.$children) kid.placeLater();
     this.onResized();
     this.event(UIEvent.RESIZE);
   }

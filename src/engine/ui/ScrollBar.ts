@@ -37,7 +37,7 @@ export interface Scrolled {
  */
 export class ScrollBar extends Emitter implements PointerFollower {
   elastic = false;
-  private position = 0;
+  private $value = 0;
   private changed?: { owner: object; handler: Handler };
   private touchId = -1;
   private isDragging = false;
@@ -52,7 +52,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
   }
 
   get value(): number {
-    return this.position;
+    return this.$value;
   }
   set value(value: number) {
     this.set(Math.max(0, Math.min(value, this.max)));
@@ -78,7 +78,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
 
   /** Scrolls back if the content has become shorter. */
   keepInside(): void {
-    if (this.touchId < 0 && !this.wayBack && this.position > this.max) this.value = this.max;
+    if (this.touchId < 0 && !this.wayBack && this.$value > this.max) this.value = this.max;
   }
 
   press(touchId: number): void {
@@ -87,7 +87,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
     this.touchId = touchId;
     this.isDragging = false;
     this.startAt = this.scrolled.along(stage.mouseX, stage.mouseY);
-    this.startValue = this.position;
+    this.startValue = this.$value;
     this.trail = [{ at: this.startAt, time: clock.now() }];
     stage.pointers.follow(touchId, this);
   }
@@ -119,10 +119,10 @@ export class ScrollBar extends Emitter implements PointerFollower {
 
   /** Scrolls by the mouse wheel. Returns false if the end was already reached. */
   turn(delta: number): boolean {
-    const before = this.position;
+    const before = this.$value;
     this.stopScroll();
     this.value += delta;
-    return this.position !== before;
+    return this.$value !== before;
   }
 
   end(): void {
@@ -134,7 +134,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
   }
 
   private set(value: number): void {
-    this.position = value;
+    this.$value = value;
     this.scrolled.moved();
     this.changed?.handler.call(this.changed.owner, value);
     this.event(UIEvent.SCROLL, value);
@@ -150,9 +150,9 @@ export class ScrollBar extends Emitter implements PointerFollower {
 
   private glide(): void {
     const { max } = this;
-    if (this.position < 0 || this.position > max) return this.comeBack(this.position < 0 ? 0 : max);
+    if (this.$value < 0 || this.$value > max) return this.comeBack(this.$value < 0 ? 0 : max);
     if (Math.abs(this.speed) < SLOWEST) return this.rest();
-    const value = this.position + this.speed * clock.delta;
+    const value = this.$value + this.speed * clock.delta;
     this.speed *= GLIDE ** clock.delta;
     if (value >= 0 && value <= max) return this.set(value);
     this.set(this.withinReach(value));
@@ -161,12 +161,12 @@ export class ScrollBar extends Emitter implements PointerFollower {
 
   private comeBack(end: number): void {
     this.stopScroll();
-    const path = { value: this.position };
+    const path = { value: this.$value };
     this.wayBack = tween.to(path, { value: end }, RETURN_MS, Ease.sineOut, () => this.rest(), 0, () => this.set(path.value));
   }
 
   private rest(): void {
     this.stopScroll();
-    this.event(UIEvent.SCROLL_END, this.position);
+    this.event(UIEvent.SCROLL_END, this.$value);
   }
 }

@@ -26,13 +26,13 @@ const PropSlotUI = defineLayout(View, 'ui.item.PropSlotUI', {
 
 /** One item that the player carries, or an empty slot. */
 export class PropSlot extends PropSlotUI {
-  private shown = PropSlotState.UnVisible;
+  private $state = PropSlotState.UnVisible;
 
   get state(): PropSlotState {
-    return this.shown;
+    return this.$state;
   }
   set state(state: PropSlotState) {
-    this.shown = state;
+    this.$state = state;
     this.visible = state !== PropSlotState.UnVisible;
     this.icon.visible = state === PropSlotState.NonEmpty;
     this.nameText.visible = this.icon.visible;
@@ -42,7 +42,7 @@ export class PropSlot extends PropSlotUI {
 
   /** Blocks the slot. An empty one never shows the mask. */
   set isMasked(isMasked: boolean) {
-    this.mask_box.visible = isMasked && this.shown === PropSlotState.NonEmpty;
+    this.mask_box.visible = isMasked && this.$state === PropSlotState.NonEmpty;
   }
 
   appear(): void {
@@ -51,6 +51,6 @@ export class PropSlot extends PropSlotUI {
   }
 
   fadeIfEmpty(): void {
-    if (this.shown === PropSlotState.Empty) tween.to(this as PropSlot, { alpha: 0 }, FADE_MS);
+    if (this.$state === PropSlotState.Empty) tween.to(this as PropSlot, { alpha: 0 }, FADE_MS);
   }
 }

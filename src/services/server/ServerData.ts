@@ -71,19 +71,19 @@ export class ServerData {
   serveTimestamp = 0;
   /** How far the server's clock is ahead of the device's, in milliseconds. */
   timeDifferenceValue = 0;
-  private accountId?: string;
+  private $serveAccountId?: string;
 
   get serveAccountId(): string | undefined {
-    return this.accountId;
+    return this.$serveAccountId;
   }
 
   set serveAccountId(id: string | undefined) {
-    this.accountId = id;
+    this.$serveAccountId = id;
     if (id) storage.set(ACCOUNT_ID, id);
   }
 
   readLocalServeAccountId(): void {
-    this.accountId = storage.get(ACCOUNT_ID) ?? undefined;
+    this.$serveAccountId = storage.get(ACCOUNT_ID) ?? undefined;
   }
 
   readLocalCacheVersion(modules: Record<string, unknown>): void {

@@ -5,15 +5,15 @@ const NEAR = 0.01;
 /** A volume that changes smoothly, for hosts that can only set it at once. Its members are like those of an `AudioParam`. */
 export class Level {
   private timer?: ReturnType<typeof setTimeout>;
-  private now = 1;
+  private $value = 1;
 
   constructor(private readonly apply: (value: number) => void) {}
 
   get value(): number {
-    return this.now;
+    return this.$value;
   }
   set value(value: number) {
-    this.now = value;
+    this.$value = value;
     this.apply(value);
   }
 
@@ -22,8 +22,8 @@ export class Level {
     this.stop();
     const share = 1 - Math.exp(-STEP_MS / 1000 / seconds);
     const step = () => {
-      const isThere = Math.abs(target - this.now) < NEAR;
-      this.value = isThere ? target : this.now + (target - this.now) * share;
+      const isThere = Math.abs(target - this.$value) < NEAR;
+      this.value = isThere ? target : this.$value + (target - this.$value) * share;
       this.timer = isThere ? undefined : setTimeout(step, STEP_MS);
     };
     this.timer = setTimeout(step, Math.max(0, start) * 1000);
