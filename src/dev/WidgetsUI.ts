@@ -1,5 +1,6 @@
 import { defineLayout } from '../engine/layout/Layout.ts';
 import { View } from '../engine/ui/View.ts';
+import { middle } from '../shell/layouts/middle.ts';
 
 const INK = '#0b0c14';
 const BONE = '#f4e8c8';
@@ -37,7 +38,7 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
           props: { x: 540, y: 92, width: 128, height: 128, bgColor: '#c58d38' },
           child: [
             { type: 'Image', props: { renderType: 'mask', skin: 'gameiii/game_cracking.png' } },
-            { type: 'Image', props: { name: 'shine', skin: 'game/white.png', x: 64, y: 64, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 } },
+            { type: 'Image', props: { name: 'shine', skin: 'game/white.png', x: 64, y: 64, ...middle, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 } },
           ],
         },
 

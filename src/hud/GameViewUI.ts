@@ -1,5 +1,6 @@
 import { defineLayout } from '../engine/layout/Layout.ts';
 import { UIBaseView } from '../shell/UIBaseView.ts';
+import { middle } from '../shell/layouts/middle.ts';
 import { btnBox } from './buttons/btnBox.ts';
 import { labels, lines, showBox } from './developer/labelsUI.ts';
 import './masks/masksUI.ts'; // registers the effects that this layout names
@@ -47,7 +48,7 @@ export const GameViewUI = defineLayout(UIBaseView, 'ui.view.GameViewUI', {
         bossHeadIcon,
         { type: 'View', props: { var: 'propBox', runtime: 'script/component/PropBox', right: -6, bottom: -17 } },
         { type: 'View', props: { var: 'guideView', runtime: 'script/GuideView', left: 0, right: 0, height: 750, visible: false, mouseThrough: true } },
-        { type: 'Image', props: { var: 'guide_p', skin: 'game/guide_light_spot.png', anchorX: 0.5, anchorY: 0.5, visible: false } },
+        { type: 'Image', props: { var: 'guide_p', skin: 'game/guide_light_spot.png', ...middle, visible: false } },
         imgTips,
         { type: 'View', props: { var: 'buffBox', runtime: 'script/component/BuffBox', centerX: -19, bottom: 561, visible: false } },
         { type: 'Sprite', props: { var: 'guideLine', visible: false } },

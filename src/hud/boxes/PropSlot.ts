@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { nameLabel } from '../buttons/nameLabel.ts';
 
 export enum PropSlotState {
@@ -14,7 +15,7 @@ const SIZE = 85;
 
 const PropSlotUI = defineLayout(View, 'ui.item.PropSlotUI', {
   type: 'View',
-  props: { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, visible: false, mouseThrough: true },
+  props: { width: SIZE, height: SIZE, ...middle, visible: false, mouseThrough: true },
   child: [
     { type: 'Image', props: { var: 'propBtn', skin: 'gameiii/select_role_prop.png', width: SIZE, height: SIZE } },
     { type: 'Image', props: { var: 'icon', width: 68, height: 68, centerX: 0, centerY: 0, visible: false } },

@@ -1,3 +1,4 @@
+import { middle } from '../../shell/layouts/middle.ts';
 import { nameLabel } from './nameLabel.ts';
 
 const corner = { right: 48, bottom: 57, scaleX: 1.3, scaleY: 1.3 } as const;
@@ -20,7 +21,7 @@ export const btnBox = {
     { type: 'View', props: { var: 'traction_btn', runtime: 'script/component/TractionBtn', x: -115, y: 89 } },
     {
       type: 'Box',
-      props: { var: 'sneak_box', width: 135, height: 147, x: 122, y: 334, anchorX: 0.5, anchorY: 0.5, visible: false, mouseThrough: true },
+      props: { var: 'sneak_box', width: 135, height: 147, x: 122, y: 334, ...middle, visible: false, mouseThrough: true },
       child: [{ type: 'Box', props: { var: 'sneak_btn', width: 104, height: 104, centerX: 0, centerY: 0 }, child: [{ type: 'Image', props: { var: 'sneak_img', skin: 'gameiii/game_stand.png', width: 92, height: 100, centerX: 0, centerY: 0 } }] }, { type: 'Label', props: { ...nameLabel(20, '潜行').props, var: 'sneak_name' } }],
     },
     { type: 'View', props: { var: 'roleSelfSkill', runtime: 'script/component/roleSelfSkill', x: -14, y: -35 } },

@@ -1,6 +1,7 @@
 import type { Constructor } from '../../engine/core/classes.ts';
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { ContextButton } from './ContextButton.ts';
 import './DcBtn_efUI.ts';
 
@@ -11,7 +12,7 @@ const buttonOf = (name: string, skin: string, height: number, from: number): Con
     type: 'View',
     props: { width: 128, height: 128, visible: false, mouseThrough: true },
     child: [
-      { type: 'Box', props: { var: 'btn', width: 128, height: 128, x: 64, y: 64, anchorX: 0.5, anchorY: 0.5, visible: false }, child: [{ type: 'Image', props: { var: 'sign', skin, width: 128, height } }] },
+      { type: 'Box', props: { var: 'btn', width: 128, height: 128, x: 64, y: 64, ...middle, visible: false }, child: [{ type: 'Image', props: { var: 'sign', skin, width: 128, height } }] },
       { type: 'View', props: { var: 'shine_ani', runtime: 'ui.ani.DcBtn_efUI', x: 64, y: 64, scaleX: 0.4, scaleY: 0.4, visible: false } },
     ],
     animations: [{ name: 'ani1', frameRate: 30, action: 0, nodes: [{ target: 'btn', keyframes: { scaleX: growth, scaleY: growth, alpha: glide([0, 0], [3, 1]) } }] }],

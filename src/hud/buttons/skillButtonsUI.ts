@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { CoolingButton } from './CoolingButton.ts';
 import './DcBtn_efUI.ts';
 import { nameLabel } from './nameLabel.ts';
@@ -7,7 +8,7 @@ import { nameLabel } from './nameLabel.ts';
 const popping = glide([0, 0], [3, 1.1], [5, 1]);
 
 const view = { width: 128, height: 128, visible: false, mouseThrough: true } as const;
-const button = { var: 'btn', width: 128, height: 128, x: 64, y: 64, anchorX: 0.5, anchorY: 0.5 } as const;
+const button = { var: 'btn', width: 128, height: 128, x: 64, y: 64, ...middle } as const;
 
 /** The parts of a cooldown: a dark disc of this width, and the seconds. */
 const rest = (width: number, fontSize = 23) =>

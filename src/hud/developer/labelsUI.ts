@@ -1,5 +1,7 @@
+import { middle } from '../../shell/layouts/middle.ts';
+
 const red = { color: '#ff0400', visible: false } as const;
-const mark = { skin: 'game/guide_light_spot.png', anchorX: 0.5, anchorY: 0.5, visible: false } as const;
+const mark = { skin: 'game/guide_light_spot.png', ...middle, visible: false } as const;
 /** The style of normal labels, which are readable on dark and on light floors. */
 const plain = { fontSize: 20, color: '#ffffff', stroke: 3, strokeColor: '#000000' } as const;
 

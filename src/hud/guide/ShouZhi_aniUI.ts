@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -16,7 +17,7 @@ export const ShouZhi_aniUI = defineLayout(View, 'ui.ani.ShouZhi_aniUI', {
   type: 'View',
   props: { width: 100, height: 100, mouseThrough: true },
   child: [
-    { type: 'Image', props: { var: 'ring', skin: 'game/Ring_01.png', anchorX: 0.5, anchorY: 0.5, blendMode: 'lighter' } },
+    { type: 'Image', props: { var: 'ring', skin: 'game/Ring_01.png', ...middle, blendMode: 'lighter' } },
     { type: 'Image', props: { var: 'shouzhi', skin: 'game/ShouZhi.png', anchorX: 0.1, anchorY: 0.1, scaleX: 0.8, scaleY: 0.8 } },
   ],
   animations: [

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -8,7 +9,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-const line = <const Name extends string>(name: Name, y: number) => ({ type: 'Image', props: { var: name, skin: `cg/${name}.png`, y, anchorX: 0.5, anchorY: 0.5, alpha: 0.9 } }) as const;
+const line = <const Name extends string>(name: Name, y: number) => ({ type: 'Image', props: { var: name, skin: `cg/${name}.png`, y, ...middle, alpha: 0.9 } }) as const;
 /** Lines fade in one after another, and fade out together. */
 const fade = (from: number) => glide([0, 0], [from, 0], [from + 20, 1], [90, 1], [110, 0]);
 

@@ -1,10 +1,11 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import type { Image } from '../../engine/ui/Image.ts';
 import { View } from '../../engine/ui/View.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { Marker } from './Marker.ts';
 
-const box = { width: 68, height: 76, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
+const box = { width: 68, height: 76, ...middle, visible: false } as const;
 const parts = [
   { type: 'PieImage', props: { name: 'headicon', width: 56, height: 56, x: 6, y: 5, alpha: 0.75 } },
   { type: 'Image', props: { skin: 'gameiii/game_gemstone_hearing_floor.png', width: 68, height: 76 } },

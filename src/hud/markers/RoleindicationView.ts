@@ -1,7 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
-const tip = { width: 51, height: 51, y: 43, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
+const tip = { width: 51, height: 51, y: 43, ...middle, visible: false } as const;
 
 const RoleindicationViewUI = defineLayout(View, 'ui.item.RoleindicationViewUI', {
   type: 'View',

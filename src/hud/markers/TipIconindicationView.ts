@@ -1,9 +1,10 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { Marker } from './Marker.ts';
 
-const icon = { width: 52, height: 52, anchorX: 0.5, anchorY: 0.5, visible: false } as const;
+const icon = { width: 52, height: 52, ...middle, visible: false } as const;
 
 const TipIconindicationViewUI = defineLayout(View, 'ui.item.TipIconindicationViewUI', {
   type: 'View',

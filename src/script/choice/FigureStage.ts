@@ -9,6 +9,7 @@ import type { Image } from '../../engine/ui/Image.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
 import { GameConst } from '../../shell/GameConst.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { figureScale, relativeWidth } from '../../shell/pages/StageSize.ts';
 import { platform } from '../../shell/platform/platform.ts';
 
@@ -106,7 +107,7 @@ export class FigureStage extends Scene3D {
     const [left, right] = [seen(x - metres / 2), seen(x + metres / 2)];
     const share = (right.x - left.x) / shadow.width;
     shadow.scale(share);
-    Object.assign(shadow, { anchorX: 0.5, anchorY: 0.5, x: (left.x + right.x) / 2, y: (left.y + right.y) / 2 });
+    Object.assign(shadow, { ...middle, x: (left.x + right.x) / 2, y: (left.y + right.y) / 2 });
   }
 
   private followFinger(): void {

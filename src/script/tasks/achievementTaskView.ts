@@ -7,6 +7,7 @@ import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import type { PlayerLevelRow } from '../../services/config/rows/rewards.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { StageSize } from '../../shell/pages/StageSize.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
@@ -91,7 +92,7 @@ export class achievementTaskView extends achievementTaskViewUI {
     this.layBand(start);
     this.levels.forEach((row, i) => {
       const node = new LevelIcon();
-      Object.assign(node, { anchorX: 0.5, anchorY: 0.5, x: start + i * STEP, y: MIDDLE + (row.id % 2 ? -AMPLITUDE : AMPLITUDE) });
+      Object.assign(node, { ...middle, x: start + i * STEP, y: MIDDLE + (row.id % 2 ? -AMPLITUDE : AMPLITUDE) });
       this.LevelPanel.addChild(node);
       this.nodes.push(node);
       GameUtils.addClick(node, () => this.getreward(row), this, false, TAP_MS);

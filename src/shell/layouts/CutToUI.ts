@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from './keyframes.ts';
+import { middle } from './middle.ts';
 
 const FRAMES = 15;
 
@@ -22,8 +23,8 @@ function wipe(band: { at: Point; rotation: number; from: number; to: number }) {
     props: { width: 1334, height: 750 },
     child: [
       { type: 'Image', props: { var: 'heidi', skin: 'game/black.png', x: band.at[0], y: band.at[1], width: 128, height: 128, anchorX: 0, anchorY: 0.5, rotation: band.rotation, scaleX: band.from, scaleY: 15 } },
-      { type: 'Image', props: { var: 'bc1', skin: 'game/BlackCut.png', x: -138, y: -53, anchorX: 0.5, anchorY: 0.5, rotation: 127 } },
-      { type: 'Image', props: { var: 'bc2', skin: 'game/BlackCut.png', x: -350, y: 301, anchorX: 0.5, anchorY: 0.5, rotation: 127, scaleY: -1 } },
+      { type: 'Image', props: { var: 'bc1', skin: 'game/BlackCut.png', x: -138, y: -53, ...middle, rotation: 127 } },
+      { type: 'Image', props: { var: 'bc2', skin: 'game/BlackCut.png', x: -350, y: 301, ...middle, rotation: 127, scaleY: -1 } },
     ],
     animations: [
       {

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from './keyframes.ts';
+import { middle } from './middle.ts';
 
 /** A light that runs over a copy of a button. The copy's pictures are set when it's used. */
 export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
@@ -14,7 +15,7 @@ export const SaoGuangBtnUI = defineLayout(View, 'ui.ani.SaoGuangBtnUI', {
       props: { name: 'sweep', left: 0, right: 0, top: 0, bottom: 0, visible: false },
       child: [
         { type: 'Image', props: { var: 'home_turtle_mask', skin: 'commercializeIV/warehouse_button_2.png', centerX: 0, centerY: 0, renderType: 'mask' } },
-        { type: 'Image', props: { name: 'saoguang', skin: 'game/white.png', x: -50, centerY: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 } },
+        { type: 'Image', props: { name: 'saoguang', skin: 'game/white.png', x: -50, centerY: 0, ...middle, scaleX: 2, scaleY: 2, rotation: -20, blendMode: 'lighter', alpha: 0.5 } },
       ],
     },
   ],

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -15,7 +16,7 @@ const SIZE = { width: 300, height: 330 } as const;
 const foot = { x: 150, y: 316, anchorX: 0.5, anchorY: 0.98 } as const;
 
 const light = <const Name extends string, const Skin extends string>(name: Name, skin: Skin, y: number) =>
-  ({ type: 'Image', props: { var: name, skin, x: 150, y, anchorX: 0.5, anchorY: 0.5, blendMode: 'lighter', alpha: 0 } }) as const;
+  ({ type: 'Image', props: { var: name, skin, x: 150, y, ...middle, blendMode: 'lighter', alpha: 0 } }) as const;
 
 type Key = readonly [frame: number, value: number];
 

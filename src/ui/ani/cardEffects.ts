@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { BONE, INK } from '../item/lobbyParts.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
@@ -23,7 +24,7 @@ const LAUGHING_DEVIL = 'commercializeIV/zb_card_3_1.png';
 
 const CARD = { width: 242, height: 344 } as const;
 /** The middle of a card. */
-const middle = { x: 121, y: 172, anchorX: 0.5, anchorY: 0.5 } as const;
+const inMiddle = { x: 121, y: 172, ...middle } as const;
 
 /** The face of a card. It becomes visible halfway through the turn, when the card is seen edge-on. */
 const front = <const Skin extends string>(skin: Skin) =>
@@ -32,18 +33,18 @@ const front = <const Skin extends string>(skin: Skin) =>
     props: { var: 'front', ...CARD, visible: false },
     child: [
       { type: 'Image', props: { skin } },
-      { type: 'Image', props: { var: 'prop', skin: 'commercializeiii/home_money_2_1.png', x: 121, y: 143, anchorX: 0.5, anchorY: 0.5, width: 116, height: 116 } },
+      { type: 'Image', props: { var: 'prop', skin: 'commercializeiii/home_money_2_1.png', x: 121, y: 143, ...middle, width: 116, height: 116 } },
       { type: 'Label', props: { var: 'propCount', x: 16, y: 268, width: 210, fontSize: 23, color: '#4a2812', align: 'center', bold: true } },
     ],
   }) as const;
 
-const light = <const Name extends string, const Skin extends string>(name: Name, skin: Skin) => ({ type: 'Image', props: { var: name, skin, ...middle, blendMode: 'lighter', alpha: 0 } }) as const;
+const light = <const Name extends string, const Skin extends string>(name: Name, skin: Skin) => ({ type: 'Image', props: { var: name, skin, ...inMiddle, blendMode: 'lighter', alpha: 0 } }) as const;
 
 /** The text above the table, which slowly grows and shrinks. */
 export const e_4007UI = defineLayout(View, 'ui.ani.e_4007UI', {
   type: 'View',
   props: { width: 900, height: 44 },
-  child: [{ type: 'Label', props: { var: 'lab', x: 450, y: 22, width: 900, height: 44, anchorX: 0.5, anchorY: 0.5, fontSize: 26, color: BONE, stroke: 4, strokeColor: INK, align: 'center', valign: 'middle' } }],
+  child: [{ type: 'Label', props: { var: 'lab', x: 450, y: 22, width: 900, height: 44, ...middle, fontSize: 26, color: BONE, stroke: 4, strokeColor: INK, align: 'center', valign: 'middle' } }],
   animations: [{ name: 'ani1', frameRate: 30, nodes: [{ target: 'lab', keyframes: { scaleX: glide([0, 1], [17, 1.1], [34, 1]), scaleY: glide([0, 1], [17, 1.1], [34, 1]) } }] }],
 });
 
@@ -51,7 +52,7 @@ export const e_4007UI = defineLayout(View, 'ui.ani.e_4007UI', {
 export const e_4011UI = defineLayout(View, 'ui.ani.e_4011UI', {
   type: 'View',
   props: CARD,
-  child: [{ type: 'Image', props: { var: 'cardSkin', skin: BACK, ...middle } }],
+  child: [{ type: 'Image', props: { var: 'cardSkin', skin: BACK, ...inMiddle } }],
   animations: [
     {
       name: 'ani1',
@@ -80,7 +81,7 @@ export const e_4010UI = defineLayout(View, 'ui.ani.e_4010UI', {
   child: [
     {
       type: 'Image',
-      props: { var: 'card', skin: BACK, ...middle },
+      props: { var: 'card', skin: BACK, ...inMiddle },
       child: [{ ...front(FACE), child: [...front(FACE).child, { type: 'Image', props: { var: 'demon', skin: LAUGHING_DEVIL, visible: false } }] }],
     },
   ],
@@ -107,7 +108,7 @@ export const e_4010UI = defineLayout(View, 'ui.ani.e_4010UI', {
 export const e_4008UI = defineLayout(View, 'ui.ani.e_4008UI', {
   type: 'View',
   props: CARD,
-  child: [{ type: 'Image', props: { var: 'card', skin: BACK, ...middle }, child: [front(FACE)] }, light('glow', 'game/glow_04.png'), light('edge', 'game/zbjm_rewardt_card_jl_4.png')],
+  child: [{ type: 'Image', props: { var: 'card', skin: BACK, ...inMiddle }, child: [front(FACE)] }, light('glow', 'game/glow_04.png'), light('edge', 'game/zbjm_rewardt_card_jl_4.png')],
   animations: [
     {
       name: 'ani1',
@@ -132,7 +133,7 @@ export const e_4008UI = defineLayout(View, 'ui.ani.e_4008UI', {
 
 /** A ray of light that flashes up behind a golden card. */
 const ray = <const Name extends string>(name: Name, x: number, y: number, rotation: number) =>
-  ({ type: 'Image', props: { var: name, skin: 'game/Spark_004.png', x, y, rotation, anchorX: 0.5, anchorY: 0.5, blendMode: 'lighter', alpha: 0 } }) as const;
+  ({ type: 'Image', props: { var: name, skin: 'game/Spark_004.png', x, y, rotation, ...middle, blendMode: 'lighter', alpha: 0 } }) as const;
 
 const sweep = <const Name extends string>(target: Name, start: number, from: number, to: number) =>
   ({
@@ -152,13 +153,13 @@ export const e_4014UI = defineLayout(View, 'ui.ani.e_4014UI', {
   child: [
     {
       type: 'Box',
-      props: { var: 'card_all', ...CARD, ...middle },
+      props: { var: 'card_all', ...CARD, ...inMiddle },
       child: [
         ray('light_right_top', 196, 66, -42),
         ray('light_left_mid', 30, 160, 12),
         ray('light_right_buttom', 190, 290, 38),
         light('glow_back', 'game/glow_04.png'),
-        { type: 'Image', props: { var: 'card', skin: GOLD_BACK, ...middle }, child: [front(GOLD_FACE)] },
+        { type: 'Image', props: { var: 'card', skin: GOLD_BACK, ...inMiddle }, child: [front(GOLD_FACE)] },
       ],
     },
     light('glow', 'game/glow_04.png'),
@@ -200,7 +201,7 @@ export const e_4014UI = defineLayout(View, 'ui.ani.e_4014UI', {
 export const e_4013UI = defineLayout(View, 'ui.ani.e_4013UI', {
   type: 'View',
   props: CARD,
-  child: [{ type: 'Image', props: { var: 'card', ...middle } }, { type: 'Image', props: { var: 'edge', skin: 'commercializeiii/zb_emo.png', ...middle, alpha: 0 } }],
+  child: [{ type: 'Image', props: { var: 'card', ...inMiddle } }, { type: 'Image', props: { var: 'edge', skin: 'commercializeiii/zb_emo.png', ...inMiddle, alpha: 0 } }],
   animations: [
     {
       name: 'ani1',

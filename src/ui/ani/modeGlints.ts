@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide, hold } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 type Frame = readonly [frame: number, value: number];
 
@@ -28,7 +29,7 @@ const glint = (skin: string, points: string, turn: number, run: readonly [Frame,
               // Masked with a shape, the light is added to the button below. With a picture as the mask it would cover
               // the button.
               { type: 'Poly', props: { renderType: 'mask', points, fillColor: '#ffffff' } },
-              { type: 'Image', props: { name: 'light', skin: 'game/white.png', y: 45, anchorX: 0.5, anchorY: 0.5, scaleX: 2, scaleY: 2, rotation: turn, blendMode: 'lighter', alpha: 0.5 } },
+              { type: 'Image', props: { name: 'light', skin: 'game/white.png', y: 45, ...middle, scaleX: 2, scaleY: 2, rotation: turn, blendMode: 'lighter', alpha: 0.5 } },
             ],
           },
         ],

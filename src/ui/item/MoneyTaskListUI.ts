@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { board, INK, onBoardGold, onPaper } from './lobbyParts.ts';
 
 /** Tasks that count rewarded videos, and the pool that they fill. */
@@ -49,7 +50,7 @@ export const MoneyTaskListUI = defineLayout(UIBaseView, 'ui.item.MoneyTaskListUI
             { type: 'Label', props: { name: 'task_ProgressNum', x: 24, y: 54, width: 257, fontSize: 18, color: '#ffffff', stroke: 3, strokeColor: INK, align: 'center', visible: false } },
             { type: 'Image', props: { name: 'reward', width: 52, height: 52, x: 312, y: 36 } },
             { type: 'Label', props: { name: 'reward_num', ...onPaper, x: 370, y: 50, fontSize: 23, bold: true } },
-            { type: 'Image', props: { name: 'btn_ok', skin: 'commercializeiii/daily_button_3.png', anchorX: 0.5, anchorY: 0.5, x: 516, y: 50 } },
+            { type: 'Image', props: { name: 'btn_ok', skin: 'commercializeiii/daily_button_3.png', ...middle, x: 516, y: 50 } },
             { type: 'Image', props: { name: 'iconMask', skin: 'commercializeiii/Quillmarsh_gou.png', x: 416, y: 50, visible: false } },
           ],
         },

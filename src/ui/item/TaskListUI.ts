@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { GOLD, INK, onPaper } from './lobbyParts.ts';
 
 const BOX_PITCH = 125;
@@ -17,7 +18,7 @@ const rewardBox = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
       { type: 'Label', props: { var: `askfor${n}`, text: '积分要求：', x: 98, y: 58, fontSize: 18, color: '#7a5530' } },
       { type: 'Label', props: { var: `grade${n}`, ...onPaper, x: 182, y: 56, fontSize: 21, bold: true } },
       { type: 'Label', props: { var: `lv_num${n}`, visible: false } },
-      { type: 'Image', props: { var: `btn${n}`, skin: 'commercializeIV/task_button_4.png', anchorX: 0.5, anchorY: 0.5, x: 280, y: 68, scaleX: 0.7, scaleY: 0.7 } },
+      { type: 'Image', props: { var: `btn${n}`, skin: 'commercializeIV/task_button_4.png', ...middle, x: 280, y: 68, scaleX: 0.7, scaleY: 0.7 } },
     ],
   }) as const;
 
@@ -51,7 +52,7 @@ export const TaskListUI = defineLayout(UIBaseView, 'ui.item.TaskListUI', {
             { type: 'Image', props: { skin: 'commercializeIV/task_jindu_2.png', x: 28, y: 62, alpha: 0.5 } },
             { type: 'Image', props: { name: 'task_progress', skin: 'commercializeIV/task_jindu_1.png', sizeGrid: '0,6,0,6', x: 30, y: 66, width: 0, height: 12, scaleY: 0.85 } },
             { type: 'Label', props: { name: 'task_ProgressNum', x: 28, y: 60, width: 324, fontSize: 18, color: '#ffffff', stroke: 3, strokeColor: INK, align: 'center' } },
-            { type: 'Image', props: { name: 'btn_ok', skin: 'commercializeIV/task_button_3.png', anchorX: 0.5, anchorY: 0.5, x: 556, y: 52 } },
+            { type: 'Image', props: { name: 'btn_ok', skin: 'commercializeIV/task_button_3.png', ...middle, x: 556, y: 52 } },
             { type: 'Image', props: { name: 'iconMask', skin: 'commercializeiii/Quillmarsh_gou.png', x: 448, y: 24, visible: false } },
           ],
         },

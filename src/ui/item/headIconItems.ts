@@ -1,11 +1,12 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 /** A head on the wheel of characters. The one in the middle wears the larger ring and shows the character's name. */
 const headIcon = <const Script extends string>(runtime: Script, side: '' | 'boss', isCropped: boolean) =>
   ({
     type: 'UIBaseView',
-    props: { width: 145, height: 146, anchorX: 0.5, anchorY: 0.5, runtime, mouseEnabled: true },
+    props: { width: 145, height: 146, ...middle, runtime, mouseEnabled: true },
     child: [
       {
         type: 'Image',
@@ -27,6 +28,6 @@ export const MonsterHeadIconItemUI = defineLayout(UIBaseView, 'ui.item.MonsterHe
 
 export const skinitemUI = defineLayout(UIBaseView, 'ui.item.skinitemUI', {
   type: 'UIBaseView',
-  props: { width: 123, height: 167, anchorX: 0.5, anchorY: 0.5, runtime: 'script/item/skinItem', mouseEnabled: true },
+  props: { width: 123, height: 167, ...middle, runtime: 'script/item/skinItem', mouseEnabled: true },
   child: [{ type: 'Image', props: { var: 'skinIcon', width: 117, height: 161, centerX: 0, centerY: 0 } }],
 });

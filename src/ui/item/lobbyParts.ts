@@ -1,3 +1,5 @@
+import { middle } from '../../shell/layouts/middle.ts';
+
 export const INK = '#0b0c14';
 export const BONE = '#f4e8c8';
 export const GOLD = '#ffd977';
@@ -23,7 +25,7 @@ export const dimmer = (alpha: number) => ({ type: 'Box', props: { width: 3000, h
 /** Fills the whole width of the stage. */
 export const wholeWidth = { left: 0, right: 0, height: 750, centerY: 0, anchorY: 0.5, mouseThrough: true } as const;
 /** Stays in the middle, even when it's scaled. */
-export const centred = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } as const;
+export const centred = { ...middle, centerX: 0, centerY: 0 } as const;
 /** Has the design's size, in the middle of the stage. */
 export const inTheMiddle = { width: 1334, height: 750, ...centred, mouseThrough: true } as const;
 

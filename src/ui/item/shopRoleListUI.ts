@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { onBoard } from './lobbyParts.ts';
 
 /** A row of character cards. */
@@ -33,8 +34,8 @@ export const shopRoleListUI = defineLayout(UIBaseView, 'ui.item.shopRoleListUI',
               ],
             },
             { type: 'Image', props: { name: 'hasRoleicon', skin: 'commercializeIV/role_i_button_1.png', centerX: 0, y: 424 } },
-            { type: 'Image', props: { name: 'btn_Ok', skin: 'commercializeIV/role_i_button_2.png', anchorX: 0.5, anchorY: 0.5, x: 118, y: 453, visible: false } },
-            { type: 'Image', props: { name: 'btn_toget', skin: 'commercializeIV/role_i_button_2.png', anchorX: 0.5, anchorY: 0.5, x: 118, y: 453, visible: false } },
+            { type: 'Image', props: { name: 'btn_Ok', skin: 'commercializeIV/role_i_button_2.png', ...middle, x: 118, y: 453, visible: false } },
+            { type: 'Image', props: { name: 'btn_toget', skin: 'commercializeIV/role_i_button_2.png', ...middle, x: 118, y: 453, visible: false } },
           ],
         },
       ],

@@ -1,6 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
+import { centred } from './lobbyParts.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -19,10 +21,10 @@ export const signItemUI = defineLayout(View, 'ui.item.signItemUI', {
   child: [
     {
       type: 'Box',
-      props: { var: 'd1', mouseEnabled: true, width: 138, height: 380, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scaleX: 1.1, scaleY: 1.1 },
+      props: { var: 'd1', mouseEnabled: true, width: 138, height: 380, ...centred, scaleX: 1.1, scaleY: 1.1 },
       child: [
         { type: 'Image', props: { var: 'bg', skin: 'commercializeIV/sign_in_floor_1.png' } },
-        { type: 'Image', props: { var: 'reward', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, x: 69, y: 134, scaleX: 0.8, scaleY: 0.8 } },
+        { type: 'Image', props: { var: 'reward', width: 128, height: 128, ...middle, x: 69, y: 134, scaleX: 0.8, scaleY: 0.8 } },
         { type: 'Label', props: { var: 'rewardName', ...label, y: 258, fontSize: 21 } },
         { type: 'Label', props: { var: 'rewardNum', ...label, y: 290, fontSize: 24 } },
         { type: 'FontClip', props: { var: 'day', skin: 'commercializeIV/sign_in_digit_1.png', sheet: '123456', value: '1', y: 318, centerX: 0 } },

@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import type { cg01_aniUI, cg02_aniUI } from '../ani/cgStories.ts';
 import '../ani/cgStories.ts'; // registers the animations that this layout names
 
@@ -24,6 +25,6 @@ export const CGViewUI = defineLayout(UIBaseView, 'ui.view.CGViewUI', {
         { type: 'Story', props: { var: 'cg2', runtime: 'ui.ani.cg02_aniUI', x: 667, y: 375, visible: false } },
       ],
     },
-    { type: 'Image', props: { var: 'backBtn', skin: 'game/continue_the_game_1.png', right: 104, bottom: 57, anchorX: 0.5, anchorY: 0.5 } },
+    { type: 'Image', props: { var: 'backBtn', skin: 'game/continue_the_game_1.png', right: 104, bottom: 57, ...middle } },
   ],
 });

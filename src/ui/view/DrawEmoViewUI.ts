@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { cross, dimmer, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
 
 /** The devil, who wants to take all prizes. */
@@ -18,7 +19,7 @@ export const DrawEmoViewUI = defineLayout(UIBaseView, 'ui.view.DrawEmoViewUI', {
           props: { skin: 'commercializeIV/demon_space.png', centerX: 0, centerY: 10 },
           child: [
             { type: 'Image', props: { skin: 'commercializeiii/devil_caption.png', y: -42, centerX: 0 } },
-            { type: 'Image', props: { var: 'shine', skin: 'game/glow_red.png', anchorX: 0.5, anchorY: 0.5, x: 380, y: 170, scaleX: 3.4, scaleY: 3, blendMode: 'lighter', alpha: 0.5 } },
+            { type: 'Image', props: { var: 'shine', skin: 'game/glow_red.png', ...middle, x: 380, y: 170, scaleX: 3.4, scaleY: 3, blendMode: 'lighter', alpha: 0.5 } },
             { type: 'Image', props: { var: 'devil', skin: 'commercializeiii/devil.png', anchorX: 0.5, anchorY: 1, x: 380, y: 292 } },
             { type: 'Label', props: { text: '   看视频可以打跑小恶魔并夺回你的奖励！！！', ...onBoard, y: 314, width: 680, centerX: 0, fontSize: 22, align: 'center' } },
             { type: 'Image', props: { var: 'killemo_btn', skin: 'commercializeIV/demon_drive_away.png', y: 362, centerX: 0 } },

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { backdrop, board, BROWN, centred, cross, dimmer, onBoardGold, sheet, wholeWidth } from '../item/lobbyParts.ts';
 
 const odds = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
@@ -21,10 +22,10 @@ export const DrawMainViewUI = defineLayout(UIBaseView, 'ui.view.DrawMainViewUI',
       child: [
         {
           type: 'Box',
-          props: { var: 'sky', width: 260, height: 260, anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 330 },
+          props: { var: 'sky', width: 260, height: 260, ...middle, centerX: 0, y: 330 },
           child: [
-            { type: 'Image', props: { var: 'halo', skin: 'game/glow_04.png', anchorX: 0.5, anchorY: 0.5, x: 130, y: 130, scaleX: 2, scaleY: 1.6, blendMode: 'lighter', alpha: 0.4 } },
-            { type: 'Image', props: { var: 'constellation', skin: 'commercializeIV/divine_home_capricorn.png', anchorX: 0.5, anchorY: 0.5, x: 130, y: 130, scaleX: 1.2, scaleY: 1.2 } },
+            { type: 'Image', props: { var: 'halo', skin: 'game/glow_04.png', ...middle, x: 130, y: 130, scaleX: 2, scaleY: 1.6, blendMode: 'lighter', alpha: 0.4 } },
+            { type: 'Image', props: { var: 'constellation', skin: 'commercializeIV/divine_home_capricorn.png', ...middle, x: 130, y: 130, scaleX: 1.2, scaleY: 1.2 } },
           ],
         },
         { type: 'Image', props: { var: 'tips', skin: 'commercializeiii/divine_welcome.png', centerX: 0, y: 484 } },

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import '../ani/cardEffects.ts'; // registers the effects that this layout names
 import '../item/backTipsUI.ts';
 import { backdrop, INK, inTheMiddle } from '../item/lobbyParts.ts';
@@ -14,7 +15,7 @@ const SLOT_PITCH = 100;
 /** One of the next turns on the track. */
 const turn = <const N extends Row>(n: N) =>
   [
-    { type: 'Image', props: { var: `n${n}`, skin: 'commercializeIV/zb_guanqia_1.png', x: 47, y: 40 + n * ROW_PITCH, anchorX: 0.5, anchorY: 0.5, visible: n === 0 } },
+    { type: 'Image', props: { var: `n${n}`, skin: 'commercializeIV/zb_guanqia_1.png', x: 47, y: 40 + n * ROW_PITCH, ...middle, visible: n === 0 } },
     { type: 'Label', props: { var: `l${n}`, x: 84, y: 24 + n * ROW_PITCH, width: 50, height: 32, fontSize: n === 0 ? 30 : 24, color: n === 0 ? '#ffd977' : '#b9d3ff', stroke: 3, strokeColor: INK, valign: 'middle' } },
   ] as const;
 
@@ -22,7 +23,7 @@ const turn = <const N extends Row>(n: N) =>
 const slot = <const N extends 0 | 1 | 2 | 3>(n: N) =>
   ({
     type: 'Image',
-    props: { var: `item${n}`, skin: 'commercializeIV/zb_hdjl_floor_2.png', anchorX: 0.5, anchorY: 0.5, x: 210 + n * SLOT_PITCH, y: 648, visible: false },
+    props: { var: `item${n}`, skin: 'commercializeIV/zb_hdjl_floor_2.png', ...middle, x: 210 + n * SLOT_PITCH, y: 648, visible: false },
     child: [
       { type: 'Image', props: { var: `logo${n}`, width: 55, height: 55, x: 11, y: 10 } },
       { type: 'Label', props: { var: `itemNum${n}`, y: 80, width: 100, centerX: 0, fontSize: 18, bold: true, color: '#fff3b8', stroke: 3, strokeColor: INK, align: 'center' } },
@@ -30,10 +31,10 @@ const slot = <const N extends 0 | 1 | 2 | 3>(n: N) =>
   }) as const;
 
 /** An empty place for a prize. */
-const place = (n: 0 | 1 | 2 | 3) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_hdjl_floor_2.png', anchorX: 0.5, anchorY: 0.5, x: 210 + n * SLOT_PITCH, y: 648, alpha: 0.4 } }) as const;
+const place = (n: 0 | 1 | 2 | 3) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_hdjl_floor_2.png', ...middle, x: 210 + n * SLOT_PITCH, y: 648, alpha: 0.4 } }) as const;
 
 /** The pile of remaining cards, each a little higher than the last. */
-const leftCard = (n: number) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_card_2.png', anchorX: 0.5, anchorY: 0.5, x: 1080 - n * 2, y: 660 - n * 5, scaleX: 0.62, scaleY: 0.28, skewX: -24 } }) as const;
+const leftCard = (n: number) => ({ type: 'Image', props: { skin: 'commercializeIV/zb_card_2.png', ...middle, x: 1080 - n * 2, y: 660 - n * 5, scaleX: 0.62, scaleY: 0.28, skewX: -24 } }) as const;
 
 const page = <const K extends 1 | 2 | 3 | 4>(k: K) =>
   ({
@@ -97,7 +98,7 @@ export const DrawStartViewUI = defineLayout(UIBaseView, 'ui.view.DrawStartViewUI
         slot(1),
         slot(2),
         slot(3),
-        { type: 'Image', props: { var: 'receive_btn', skin: 'commercializeIV/demon_stop.png', anchorX: 0.5, anchorY: 0.5, x: 740, y: 648, scaleX: 0.8, scaleY: 0.8 } },
+        { type: 'Image', props: { var: 'receive_btn', skin: 'commercializeIV/demon_stop.png', ...middle, x: 740, y: 648, scaleX: 0.8, scaleY: 0.8 } },
         { type: 'Box', props: { x: 172, y: 150, width: 1022, height: 344, mouseThrough: true }, child: [page(1), page(2), page(3), page(4)] },
         { type: 'View', props: { var: 'back_tips', runtime: 'ui.item.backTipsUI', centerX: 0, visible: false } },
       ],

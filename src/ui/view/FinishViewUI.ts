@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { shadow } from '../item/choiceParts.ts';
 import { INK, centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
 
@@ -22,7 +23,7 @@ const row = <const N extends 1 | 2 | 3 | 4 | 5>(n: N, y: number) => {
         props: { var: `imgRole${n}`, x: 10, y: 9, width: 56, height: 56 },
         child: [{ type: 'Circle', props: { renderType: 'mask', x: 28, y: 28, radius: 27, fillColor: '#ffffff' } }],
       },
-      { type: 'Image', props: { var: `iconbg${n}`, skin: `gameiii/select_role_head_floor_${isOwn ? 2 : 1}.png`, x: 38, y: 37, width: 70, height: 70, anchorX: 0.5, anchorY: 0.5 } },
+      { type: 'Image', props: { var: `iconbg${n}`, skin: `gameiii/select_role_head_floor_${isOwn ? 2 : 1}.png`, x: 38, y: 37, width: 70, height: 70, ...middle } },
       { type: 'Label', props: { var: `userName${n}`, name: 'userName', x: 87, y: 25, width: 140, height: 24, bold: true, fontSize: 16, valign: 'middle', overflow: 'hidden', ...ink } },
       { type: 'Label', props: { var: `allScore${n}`, name: 'allScore', x: 222, y: 21, width: 100, height: 32, fontSize: 23, align: 'center', valign: 'middle', ...ink } },
       { type: 'Box', props: { var: `badgeBox${n}`, x: 298, y: 3, width: 485, height: 71 } },

@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { dimmer } from '../item/lobbyParts.ts';
 
 /** The popup that hands out rewards. */
@@ -10,7 +11,7 @@ export const GetRewardViewUI = defineLayout(UIBaseView, 'ui.view.GetRewardViewUI
     dimmer(0.85),
     {
       type: 'Box',
-      props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -22 },
+      props: { var: 'contentView', width: 1334, height: 750, ...middle, centerX: 0, centerY: -22 },
       child: [
         {
           type: 'Box',

@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { shadow, turningArea } from '../item/choiceParts.ts';
-import { inTheDark } from '../item/lobbyParts.ts';
+import { centred, inTheDark } from '../item/lobbyParts.ts';
 
 /** Presents a new skin. */
 export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
@@ -11,7 +11,7 @@ export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
     inTheDark({ type: 'Image', props: { var: 'room', skin: 'commercializeIV/role_i_bg.jpg', width: 1800, height: 750, anchorX: 0.5, anchorY: 1, centerX: 0, y: 750 } }),
     {
       type: 'Box',
-      props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentRoot', width: 1334, height: 750, ...centred },
       child: [
         turningArea,
         shadow('shadow'),

@@ -3,6 +3,7 @@ import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { closebetatestUI } from '../item/closebetatestUI.ts';
 import '../item/closebetatestUI.ts'; // registers the notes that this layout names
+import { centred } from '../item/lobbyParts.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -19,7 +20,7 @@ export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
     { type: 'Image', props: { var: 'bg', skin: 'loading/logo_purple_bg.jpg', width: 1800, height: 750, centerX: 0 } },
     {
       type: 'Box',
-      props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentRoot', width: 1334, height: 750, ...centred },
       child: [
         { type: 'Image', props: { var: 'title', skin: 'loading/logo_logo.png', x: 247, y: 74, scaleX: 0.9, scaleY: 0.9 } },
         {

@@ -1,15 +1,16 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { INK, centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
 
 const ring = <const Name extends string>(name: Name, x: number, y: number) =>
-  ({ type: 'Image', props: { var: name, name: 'loading', skin: 'commercializeIV/vs_floor_3.png', x, y, anchorX: 0.5, anchorY: 0.5, scaleX: 0.5, scaleY: 0.5, visible: false } }) as const;
+  ({ type: 'Image', props: { var: name, name: 'loading', skin: 'commercializeIV/vs_floor_3.png', x, y, ...middle, scaleX: 0.5, scaleY: 0.5, visible: false } }) as const;
 
 /** A hider's card. */
 const player = <const N extends 1 | 2 | 3 | 4>(n: N, x: number, y: number, turn: number) =>
   ({
     type: 'Box',
-    props: { var: `Player${n}`, name: `Player${n}`, x, y, width: 190, height: 232, anchorX: 0.5, anchorY: 0.5, scaleX: 1.2, scaleY: 1.2, rotation: turn },
+    props: { var: `Player${n}`, name: `Player${n}`, x, y, width: 190, height: 232, ...middle, scaleX: 1.2, scaleY: 1.2, rotation: turn },
     child: [
       { type: 'Image', props: { skin: 'commercializeIV/vs_floor_2.png' } },
       ring(`loading${n}` as const, 95, 96),
@@ -32,7 +33,7 @@ export const MatchViewUI = defineLayout(UIBaseView, 'ui.view.MatchViewUI', {
       child: [
         {
           type: 'Box',
-          props: { var: 'monsterView', x: 330, y: 372, width: 372, height: 500, anchorX: 0.5, anchorY: 0.5, rotation: -3, scaleX: 1.15, scaleY: 1.15 },
+          props: { var: 'monsterView', x: 330, y: 372, width: 372, height: 500, ...middle, rotation: -3, scaleX: 1.15, scaleY: 1.15 },
           child: [
             { type: 'Image', props: { skin: 'commercializeIV/vs_floor_2.png', sizeGrid: '40,40,40,40', x: 12, y: 14, width: 348, height: 472 } },
             ring('bossloading', 186, 250),

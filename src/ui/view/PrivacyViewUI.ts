@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { centred } from '../item/lobbyParts.ts';
 
 const sheet = { skin: 'agree/popup_full_bright_emui.9.png', sizeGrid: '40,40,40,40' } as const;
 const text = { fontSize: 30, color: '#000000' } as const;
@@ -14,7 +15,7 @@ export const PrivacyViewUI = defineLayout(UIBaseView, 'ui.view.PrivacyViewUI', {
     { type: 'Box', props: { left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000', alpha: 0.6 } },
     {
       type: 'Box',
-      props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentView', width: 1334, height: 750, ...centred },
       child: [
         { type: 'Image', props: { ...sheet, var: 'box1', width: 1124, height: 463, centerX: 0, centerY: -28 } },
         { type: 'Label', props: { text: '隐私协议', fontSize: 40, bold: true, color: '#000000', y: 146, centerX: 0 } },

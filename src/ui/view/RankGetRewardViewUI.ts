@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backdrop, dimmer } from '../item/lobbyParts.ts';
+import { backdrop, centred, dimmer } from '../item/lobbyParts.ts';
 
 /** The rewards of a match. */
 export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewardViewUI', {
@@ -11,7 +11,7 @@ export const RankGetRewardViewUI = defineLayout(UIBaseView, 'ui.view.RankGetRewa
     dimmer(0.45),
     {
       type: 'Box',
-      props: { var: 'contentRoot', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentRoot', width: 1334, height: 750, ...centred },
       child: [
         {
           type: 'Box',

@@ -1,9 +1,10 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backdrop } from '../item/lobbyParts.ts';
+import { middle } from '../../shell/layouts/middle.ts';
+import { backdrop, centred } from '../item/lobbyParts.ts';
 
 /** The plate behind an arrow, which makes it visible on any background. */
-const arrowPlate = (x: number) => ({ type: 'Image', props: { skin: 'gameiii/select_role_prop.png', x, y: 445, width: 96, height: 96, anchorX: 0.5, anchorY: 0.5 } }) as const;
+const arrowPlate = (x: number) => ({ type: 'Image', props: { skin: 'gameiii/select_role_prop.png', x, y: 445, width: 96, height: 96, ...middle } }) as const;
 
 /** The choice between two maps, side by side on a panel that can be dragged. */
 export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
@@ -13,7 +14,7 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
     backdrop('gameiii/loading_bg.jpg'),
     {
       type: 'Box',
-      props: { var: 'contentView', width: 1334, height: 750, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      props: { var: 'contentView', width: 1334, height: 750, ...centred },
       child: [
         {
           type: 'Panel',
@@ -26,10 +27,10 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
         },
         arrowPlate(88),
         arrowPlate(1246),
-        { type: 'Image', props: { var: 'leftmap', skin: 'gameiii/dream_arrow.png', x: 88, y: 445, anchorX: 0.5, anchorY: 0.5, rotation: 180 } },
+        { type: 'Image', props: { var: 'leftmap', skin: 'gameiii/dream_arrow.png', x: 88, y: 445, ...middle, rotation: 180 } },
         {
           type: 'Image',
-          props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 445, anchorX: 0.5, anchorY: 0.5 },
+          props: { var: 'rightmap', skin: 'gameiii/dream_arrow.png', x: 1246, y: 445, ...middle },
           child: [{ type: 'Image', props: { var: 'mapred', name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 44, y: -8, visible: false } }],
         },
         {

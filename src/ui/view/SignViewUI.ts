@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import '../ani/sign_in_floor_aniUI.ts'; // registers the parts that this layout names
 import { inTheMiddle } from '../item/lobbyParts.ts';
 import '../item/signItemUI.ts';
@@ -27,7 +28,7 @@ export const SignViewUI = defineLayout(UIBaseView, 'ui.view.SignViewUI', {
         day(6),
         {
           type: 'Box',
-          props: { var: 'd7', width: 402, height: 531, x: 1094, y: 402, anchorX: 0.5, anchorY: 0.5, scaleX: 0.92, scaleY: 0.92 },
+          props: { var: 'd7', width: 402, height: 531, x: 1094, y: 402, ...middle, scaleX: 0.92, scaleY: 0.92 },
           child: [
             { type: 'View', props: { var: 'd7bg', runtime: 'ui.ani.sign_in_floor_aniUI', x: 5, y: 7, scaleX: 1.1, scaleY: 1.1 } },
             { type: 'SkeletonPlayer', props: { url: 'skinIconiii/rs_1015_1.sk' } },

@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 import { cross, dimmer, inTheMiddle, onBoard } from '../item/lobbyParts.ts';
 
 /** Shows how many chips the player has for the skin of the day, and how many it costs. */
@@ -31,7 +32,7 @@ const chipPopup = <const Script extends string>(runtime: Script) =>
                 props: { skin: 'commercializeIV/task_jindu_2.png', sizeGrid: '8,12,8,12', x: 341, y: 222, width: 308, height: 26 },
                 child: [{ type: 'Image', props: { var: 'pro', skin: 'commercializeIV/task_jindu_1.png', sizeGrid: '5,8,5,8', x: 4, y: 4, width: 0, height: 18 } }],
               },
-              { type: 'Image', props: { var: 'piecesIcon', width: 128, height: 128, anchorX: 0.5, anchorY: 0.5, x: 444, y: 286, scaleX: 0.4, scaleY: 0.4 } },
+              { type: 'Image', props: { var: 'piecesIcon', width: 128, height: 128, ...middle, x: 444, y: 286, scaleX: 0.4, scaleY: 0.4 } },
               { type: 'Label', props: { var: 'num', ...onBoard, x: 478, y: 270, fontSize: 28 } },
               { type: 'Image', props: { var: 'back_btn', ...cross } },
             ],
