@@ -1,9 +1,8 @@
 import { defineLayout } from '../engine/layout/Layout.ts';
 import { View } from '../engine/ui/View.ts';
+import { BONE, BROWN, GOLD, INK } from '../shell/layouts/colours.ts';
 import { middle } from '../shell/layouts/middle.ts';
 
-const INK = '#0b0c14';
-const BONE = '#f4e8c8';
 
 const caption = (text: string, x: number, y: number) => ({ type: 'Label', props: { text, x, y, fontSize: 16, color: '#aab6cc', stroke: 2, strokeColor: INK } }) as const;
 const glide = (index: number, value: number) => ({ index, value, tween: true }) as const;
@@ -18,7 +17,7 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
       type: 'Box',
       props: { var: 'content', width: 1334, height: 750, centerX: 0, centerY: 0 },
       child: [
-        { type: 'Label', props: { text: '鹅毛笔沼泽 · 界面部件', centerX: 0, y: 14, fontSize: 34, color: '#ffd977', stroke: 4, strokeColor: INK } },
+        { type: 'Label', props: { text: '鹅毛笔沼泽 · 界面部件', centerX: 0, y: 14, fontSize: 34, color: GOLD, stroke: 4, strokeColor: INK } },
 
         caption('图片：原样、灰、叠加、九宫', 30, 66),
         { type: 'Image', props: { var: 'button', skin: 'commercializeIV/popup_button.png', x: 30, y: 92 } },
@@ -47,13 +46,13 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
 
         caption('扇形、线、形状', 400, 230),
         { type: 'Sprite', props: { var: 'pie', x: 400, y: 256, texture: 'gameiii/game_prop_box.png' } },
-        { type: 'Circle', props: { x: 560, y: 304, radius: 36, lineWidth: 5, lineColor: '#ffd977', fillColor: '#0f6f69' } },
+        { type: 'Circle', props: { x: 560, y: 304, radius: 36, lineWidth: 5, lineColor: GOLD, fillColor: '#0f6f69' } },
         { type: 'Poly', props: { x: 620, y: 268, points: '36,0,72,72,0,72', lineWidth: 3, lineColor: BONE, fillColor: '#5a1217' } },
 
         caption('数字图与输入框', 860, 66),
         { type: 'FontClip', props: { var: 'digits', skin: 'commercializeIV/sign_in_digit_1.png', sheet: '123456', value: '316254', x: 860, y: 92 } },
         { type: 'Image', props: { skin: 'commercializeIV/nickname_floor_2.png', x: 860, y: 156, width: 300, height: 61, sizeGrid: '20,40,20,40' } },
-        { type: 'TextInput', props: { var: 'input', prompt: '请输入昵称', promptColor: '#8a6638', maxChars: 7, x: 874, y: 168, width: 272, height: 36, fontSize: 24, color: '#4a2812', align: 'center', valign: 'middle' } },
+        { type: 'TextInput', props: { var: 'input', prompt: '请输入昵称', promptColor: '#8a6638', maxChars: 7, x: 874, y: 168, width: 272, height: 36, fontSize: 24, color: BROWN, align: 'center', valign: 'middle' } },
 
         caption('文字', 30, 310),
         {
@@ -61,14 +60,14 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
           props: { text: '夜色落下来，灯笼一盏一盏地熄灭。“别出声！”她说，“它听得见羽毛落地的声音。”Hide behind the cupboard.', x: 30, y: 336, width: 300, fontSize: 20, color: BONE, wordWrap: true, leading: 4 },
         },
         { type: 'Label', props: { text: '躲藏者', x: 340, y: 336, width: 26, fontSize: 26, color: '#58e6c4', stroke: 3, strokeColor: INK, wordWrap: true } },
-        { type: 'Label', props: { text: '下划线 underline', x: 400, y: 370, fontSize: 20, color: '#ffd977', underline: true } },
-        { type: 'Label', props: { text: '斜体 italic', x: 400, y: 404, fontSize: 20, color: '#ffd977', italic: true } },
+        { type: 'Label', props: { text: '下划线 underline', x: 400, y: 370, fontSize: 20, color: GOLD, underline: true } },
+        { type: 'Label', props: { text: '斜体 italic', x: 400, y: 404, fontSize: 20, color: GOLD, italic: true } },
         { type: 'Label', props: { text: '×12  35800/40000', x: 400, y: 438, fontSize: 24, color: BONE, stroke: 3, strokeColor: INK } },
 
         caption('滚动面板（长文）', 700, 256),
         {
           type: 'Panel',
-          props: { var: 'panel', x: 700, y: 284, width: 290, height: 190, elasticEnabled: true, vScrollBarSkin: '', bgColor: '#0b0c14' },
+          props: { var: 'panel', x: 700, y: 284, width: 290, height: 190, elasticEnabled: true, vScrollBarSkin: '', bgColor: INK },
           child: [{ type: 'Label', props: { var: 'long', left: 10, right: 10, top: 10, fontSize: 18, color: BONE, wordWrap: true } }],
         },
 
@@ -98,7 +97,7 @@ export const WidgetsUI = defineLayout(View, 'ui.view.WidgetsUI', {
           type: 'ViewStack',
           props: { var: 'pages', x: 700, y: 590, width: 604, height: 130, selectedIndex: 0 },
           child: [
-            { type: 'Label', props: { text: '第一页', fontSize: 30, color: '#ffd977', centerX: 0, centerY: 0 } },
+            { type: 'Label', props: { text: '第一页', fontSize: 30, color: GOLD, centerX: 0, centerY: 0 } },
             { type: 'Label', props: { text: '第二页', fontSize: 30, color: '#58e6c4', centerX: 0, centerY: 0 } },
           ],
         },

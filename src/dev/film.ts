@@ -9,6 +9,7 @@ import { Image } from '../engine/ui/Image.ts';
 import { Label } from '../engine/ui/Label.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
+import { BONE } from '../shell/layouts/colours.ts';
 import { RoleAni } from '../world/entity/clips.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 import { castle, visitor } from './places/castle.ts';
@@ -105,7 +106,7 @@ function makeCurtain(): Box {
   const black = new Box();
   Object.assign(black, { name: 'black', left: 0, right: 0, top: 0, bottom: 0, bgColor: '#000000' });
   const caption = new Label();
-  Object.assign(caption, { name: 'caption', centerX: 0, bottom: 56, fontSize: 38, bold: true, color: '#f4e8c8', stroke: 4, strokeColor: '#15101c' });
+  Object.assign(caption, { name: 'caption', centerX: 0, bottom: 56, fontSize: 38, bold: true, color: BONE, stroke: 4, strokeColor: '#15101c' });
   curtain.addChild(black);
   curtain.addChild(caption);
   return curtain;

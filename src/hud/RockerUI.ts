@@ -1,5 +1,6 @@
 import { defineLayout } from '../engine/layout/Layout.ts';
 import { View } from '../engine/ui/View.ts';
+import { INK } from '../shell/layouts/colours.ts';
 import { glide } from '../shell/layouts/keyframes.ts';
 import { middle } from '../shell/layouts/middle.ts';
 
@@ -8,7 +9,7 @@ const HINT = [[0, 112, 112], [7, 171, 79.5], [14, 186, 159], [21, 79.5, 191], [2
 const hint = (axis: 1 | 2) => glide(...HINT.map(key => [key[0], key[axis]] as const));
 
 /** The letter of a key, next to the arrow in its direction. */
-const key = (text: string, x: number, y: number) => ({ type: 'Label', props: { text, x, y, ...middle, fontSize: 17, color: '#e9e4d2', stroke: 3, strokeColor: '#0b0c14' } }) as const;
+const key = (text: string, x: number, y: number) => ({ type: 'Label', props: { text, x, y, ...middle, fontSize: 17, color: '#e9e4d2', stroke: 3, strokeColor: INK } }) as const;
 
 export const RockerUI = defineLayout(View, 'ui.item.RockerUI', {
   type: 'View',

@@ -1,3 +1,5 @@
+import { INK } from '../shell/layouts/colours.ts';
+
 /** The bar that shows how full all crystals are together. */
 export const jewelBox = {
   type: 'Box',
@@ -20,7 +22,7 @@ export const bossHeadIcon = {
   child: [
     { type: 'PieImage', props: { var: 'bossIcon', width: 60, height: 60, y: 33, centerX: 0 } },
     { type: 'Image', props: { skin: 'gameiii/game_head_floor_1.png', width: 85, height: 88, y: 15, centerX: 0 } },
-    { type: 'Label', props: { var: 'bossname', fontSize: 18, color: '#e1d5ff', stroke: 3, strokeColor: '#0b0c14', y: 102, centerX: 0 } },
+    { type: 'Label', props: { var: 'bossname', fontSize: 18, color: '#e1d5ff', stroke: 3, strokeColor: INK, y: 102, centerX: 0 } },
     {
       type: 'Box',
       props: { var: 'bosshatred', left: 0, right: 0, height: 150 },
@@ -40,5 +42,5 @@ export const bossHeadIcon = {
 export const imgTips = {
   type: 'Image',
   props: { var: 'imgTips', skin: 'gameiii/game_conversation_floor.png', width: 700, height: 66, centerX: 0, top: 202, visible: false },
-  child: [{ type: 'Label', props: { var: 'labTips', fontSize: 24, color: '#fefd61', stroke: 3, strokeColor: '#0b0c14', centerX: 0, centerY: 0 } }],
+  child: [{ type: 'Label', props: { var: 'labTips', fontSize: 24, color: '#fefd61', stroke: 3, strokeColor: INK, centerX: 0, centerY: 0 } }],
 } as const;

@@ -7,6 +7,7 @@ import { defineLayout } from '../engine/layout/Layout.ts';
 import { sounds } from '../engine/sound/sounds.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { clock } from '../engine/time/clock.ts';
+import { BONE } from '../shell/layouts/colours.ts';
 import { MASK_Z } from '../shell/pages/layers.ts';
 import { UIBaseView } from '../shell/UIBaseView.ts';
 
@@ -19,7 +20,7 @@ const ElsewhereUI = defineLayout(UIBaseView, 'ui.view.ElsewhereUI', {
       type: 'Image',
       props: { skin: 'commercializeIV/popup_floor.png', sizeGrid: '30,30,30,30', width: 583, height: 275, centerX: 0, centerY: 0 },
       child: [
-        { type: 'Label', props: { text: '游戏已在另一个页面打开。\n点击确定，在这里重新进入。', width: 480, centerX: 0, y: 66, fontSize: 24, leading: 15, align: 'center', color: '#f4e8c8' } },
+        { type: 'Label', props: { text: '游戏已在另一个页面打开。\n点击确定，在这里重新进入。', width: 480, centerX: 0, y: 66, fontSize: 24, leading: 15, align: 'center', color: BONE } },
         { type: 'Image', props: { var: 'btn_ok', skin: 'commercializeIV/popup_button.png', width: 216, height: 55, centerX: 0, bottom: 32 } },
       ],
     },

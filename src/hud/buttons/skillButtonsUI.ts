@@ -1,4 +1,5 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import { CoolingButton } from './CoolingButton.ts';
@@ -14,7 +15,7 @@ const button = { var: 'btn', width: 128, height: 128, x: 64, y: 64, ...middle } 
 const rest = (width: number, fontSize = 23) =>
   [
     { type: 'PieImage', props: { var: 'skillMask', skin: 'game/game_zhehao.png', width, height: width, centerX: 0, centerY: 0, visible: false } },
-    { type: 'Label', props: { var: 'time_txt', text: '3.0s', fontSize, color: '#ffffff', stroke: 3, strokeColor: '#0b0c14', centerX: 0, centerY: 0, visible: false } },
+    { type: 'Label', props: { var: 'time_txt', text: '3.0s', fontSize, color: '#ffffff', stroke: 3, strokeColor: INK, centerX: 0, centerY: 0, visible: false } },
   ] as const;
 
 const shine = (scale: number) => ({ type: 'View', props: { var: 'shine_ani', runtime: 'ui.ani.DcBtn_efUI', x: 64, y: 64, scaleX: scale, scaleY: scale, visible: false } }) as const;

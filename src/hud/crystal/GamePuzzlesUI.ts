@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { GOLD } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 
@@ -44,7 +45,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
             { type: 'Box', props: { var: 'box_angle', width: 0, height: 0 }, child: [{ type: 'Image', props: { skin: 'gameiii/impact_floor_2.png', x: -50, y: -48 } }] },
             { type: 'View', props: { var: 'burst', runtime: 'ui.ani.DcBtn_efUI', scaleX: 0.9, scaleY: 0.9, visible: false } },
             // Both texts are drawn when the game opens, because that would take too long after a strike.
-            { type: 'Label', props: { var: 'praise', text: '完美！', color: '#ffd977', ...verdict } },
+            { type: 'Label', props: { var: 'praise', text: '完美！', color: GOLD, ...verdict } },
             { type: 'Label', props: { var: 'blame', text: 'Miss！', color: '#f07a52', ...verdict } },
             { type: 'Image', props: { var: 'combo', ...badge } },
             { type: 'Image', props: { var: 'combof', ...badge } },

@@ -3,11 +3,12 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { tween } from '../../engine/time/tween.ts';
 import type { Label } from '../../engine/ui/Label.ts';
 import { View } from '../../engine/ui/View.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 import type { PlayerBehaviorMsg } from '../../world/state/PlayerBehaviorMsg.ts';
 
 export const LINE_HEIGHT = 34;
 
-const outlined = { centerY: 0, fontSize: 18, stroke: 3, strokeColor: '#0b0c14' } as const;
+const outlined = { centerY: 0, fontSize: 18, stroke: 3, strokeColor: INK } as const;
 const text = { ...outlined, color: '#e9e4d2' } as const;
 const name = { ...outlined, color: '#7fe81f', visible: false } as const;
 

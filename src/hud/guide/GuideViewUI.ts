@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import { arrowHint, goalHint, installHint, lookHint, moveHint, openHint, useHint } from './hintBoxes.ts';
@@ -43,7 +44,7 @@ export const GuideViewUI = defineLayout(View, 'ui.view.GuideViewUI', {
       child: [
         { type: 'PieImage', props: { var: 'stateIcon1', x: 36, y: 52, width: 62, height: 62, ...middle } },
         { type: 'PieImage', props: { var: 'proImg1', skin: 'gameiii/game_avatar_blood_bar_lv.png', x: 36, y: 52, width: 77, height: 72, ...middle } },
-        { type: 'Label', props: { var: 'lab_playerName1', x: 35, y: 98, width: 77, stroke: 3, strokeColor: '#0b0c14', color: '#e1d5ff', align: 'center', ...middle } },
+        { type: 'Label', props: { var: 'lab_playerName1', x: 35, y: 98, width: 77, stroke: 3, strokeColor: INK, color: '#e1d5ff', align: 'center', ...middle } },
       ],
     },
     useHint({ box: 'guide_txt18', finger: 'cAni18', arrow: 'arrow18', text: 'text18' }, { right: -11, y: 233.5 }, '点击此处可使用“冲刺”技能'),

@@ -1,3 +1,4 @@
+import { INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 
 const arrow = { type: 'Image', skin: 'game/guide_arrow_2.png', width: 132, sizeGrid: '0,3,0,46', rotation: 225, ...middle } as const;
@@ -70,7 +71,7 @@ export const useHint = <const Box extends string, const Finger extends string, c
       slanted(names.arrow, 70),
       finger(names.finger, 191, 215),
       { type: 'Image', props: { skin: 'game/game_frame.png', x: -10, y: -16, width: 570, height: 76, ...middle } },
-      { type: 'Label', props: { var: names.text, text, x: -10, y: -16, fontSize: 30, color: '#ffffff', stroke: 2, strokeColor: '#0b0c14', ...middle } },
+      { type: 'Label', props: { var: names.text, text, x: -10, y: -16, fontSize: 30, color: '#ffffff', stroke: 2, strokeColor: INK, ...middle } },
     ],
   }) as const;
 

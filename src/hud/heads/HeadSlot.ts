@@ -2,6 +2,7 @@ import { defineLayout } from '../../engine/layout/Layout.ts';
 import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
+import { BONE, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { drawHealth } from './drawHealth.ts';
@@ -14,7 +15,7 @@ const HeadSlotUI = defineLayout(View, 'ui.item.HeadSlotUI', {
     { type: 'PieImage', props: { var: 'proImg', width: 82, height: 77, ...middle } },
     { type: 'Image', props: { var: 'stateIconMask', skin: 'gameiii/game_jineng_zhe.png', width: 62, height: 62, ...middle, visible: false } },
     { type: 'Image', props: { var: 'stateIcon', width: 50, height: 50, ...middle } },
-    { type: 'Label', props: { var: 'lab_playerName', y: 40, align: 'center', anchorX: 0.5, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14' } },
+    { type: 'Label', props: { var: 'lab_playerName', y: 40, align: 'center', anchorX: 0.5, color: BONE, stroke: 3, strokeColor: INK } },
   ],
 });
 

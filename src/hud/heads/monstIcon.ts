@@ -3,11 +3,12 @@ import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
+import { BONE, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 
 const inMiddle = { ...middle, x: 40, y: 40 } as const;
-const text = { centerX: 0, fontSize: 24, color: '#f4e8c8', stroke: 4, strokeColor: '#0b0c14' } as const;
+const text = { centerX: 0, fontSize: 24, color: BONE, stroke: 4, strokeColor: INK } as const;
 
 const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
   type: 'UIBaseView',

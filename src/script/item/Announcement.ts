@@ -1,5 +1,6 @@
 import { Label } from '../../engine/ui/Label.ts';
 import { UIConfig } from '../../shell/UIConfig.ts';
+import { BROWN } from '../../shell/layouts/colours.ts';
 import { AnnouncementUI } from '../../ui/item/AnnouncementUI.ts';
 import { bindBackButton } from './backButton.ts';
 
@@ -41,6 +42,6 @@ export class Announcement extends AnnouncementUI {
   }
 
   private addLine(text: string, y: number, centerX: number, fontSize: number): void {
-    this.father.addChild(Object.assign(new Label(text), { y, centerX, fontSize, width: 700, height: LINE, color: '#4a2812', align: 'center' }));
+    this.father.addChild(Object.assign(new Label(text), { y, centerX, fontSize, width: 700, height: LINE, color: BROWN, align: 'center' }));
   }
 }

@@ -3,6 +3,7 @@ import { Box } from '../../engine/ui/Box.ts';
 import { Image } from '../../engine/ui/Image.ts';
 import { Label } from '../../engine/ui/Label.ts';
 import { UIEvent } from '../../engine/ui/UIEvent.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 
 const HIDERS = 2;
 /** All sizes below are those of the original picture, before this scale is applied. */
@@ -28,8 +29,8 @@ export class BadgeIcon extends Image {
     const isHiders = type === HIDERS;
     const color = isHiders ? '#f9ff59' : '#ff5c5c';
     this.TextBg.skin = `commercializeiii/settlement_floor_${isHiders ? 4 : 5}.png`;
-    Object.assign(this.IconNum, { text: `×${count}`, color, stroke: 8, strokeColor: '#0b0c14' });
-    Object.assign(this.IconName, { text: name, color, stroke: 2, strokeColor: '#0b0c14' });
+    Object.assign(this.IconNum, { text: `×${count}`, color, stroke: 8, strokeColor: INK });
+    Object.assign(this.IconName, { text: name, color, stroke: 2, strokeColor: INK });
   }
 
   init(): void {

@@ -1,8 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { BONE, BROWN, INK } from '../../shell/layouts/colours.ts';
 import { glide, hold } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-import { BONE, INK } from '../item/lobbyParts.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
   interface WidgetClasses {
@@ -34,7 +34,7 @@ const front = <const Skin extends string>(skin: Skin) =>
     child: [
       { type: 'Image', props: { skin } },
       { type: 'Image', props: { var: 'prop', skin: 'commercializeiii/home_money_2_1.png', x: 121, y: 143, ...middle, width: 116, height: 116 } },
-      { type: 'Label', props: { var: 'propCount', x: 16, y: 268, width: 210, fontSize: 23, color: '#4a2812', align: 'center', bold: true } },
+      { type: 'Label', props: { var: 'propCount', x: 16, y: 268, width: 210, fontSize: 23, color: BROWN, align: 'center', bold: true } },
     ],
   }) as const;
 

@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 
 /** A number on a plate, with an icon at the left end. */
 const counter = <const Label extends string>(label: Label, icon: string) =>
@@ -9,7 +10,7 @@ const counter = <const Label extends string>(label: Label, icon: string) =>
     child: [
       { type: 'Image', props: { skin: 'commercializeiii/home_coin_floor.png', sizeGrid: '12,20,12,20', x: 12, y: 8, width: 163, height: 35 } },
       { type: 'Image', props: { skin: icon, x: -5, y: 0, width: 50, height: 50 } },
-      { type: 'Label', props: { var: label, text: '0', x: 42, y: 12, width: 120, height: 26, fontSize: 21, color: '#ffffff', stroke: 2, strokeColor: '#0b0c14', align: 'center', valign: 'middle' } },
+      { type: 'Label', props: { var: label, text: '0', x: 42, y: 12, width: 120, height: 26, fontSize: 21, color: '#ffffff', stroke: 2, strokeColor: INK, align: 'center', valign: 'middle' } },
     ],
   }) as const;
 

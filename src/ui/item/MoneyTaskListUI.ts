@@ -1,7 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BONE, GOLD, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-import { board, INK, onBoardGold, onPaper } from './lobbyParts.ts';
+import { board, onBoardGold, onPaper } from './lobbyParts.ts';
 
 /** Tasks that count rewarded videos, and the pool that they fill. */
 export const MoneyTaskListUI = defineLayout(UIBaseView, 'ui.item.MoneyTaskListUI', {
@@ -31,7 +32,7 @@ export const MoneyTaskListUI = defineLayout(UIBaseView, 'ui.item.MoneyTaskListUI
           ],
         },
         { type: 'Image', props: { var: 'btn_OK', skin: 'commercializeiii/money_button.png', y: 420, centerX: 0 } },
-        { type: 'Image', props: { var: 'getallCollect', skin: 'commercializeiii/Quillmarsh_button_5.png', y: 484, centerX: 0, visible: false }, child: [{ type: 'Label', props: { var: 'allCollectText', width: 139, height: 58, fontSize: 16, color: '#f4e8c8', align: 'center', valign: 'middle' } }] },
+        { type: 'Image', props: { var: 'getallCollect', skin: 'commercializeiii/Quillmarsh_button_5.png', y: 484, centerX: 0, visible: false }, child: [{ type: 'Label', props: { var: 'allCollectText', width: 139, height: 58, fontSize: 16, color: BONE, align: 'center', valign: 'middle' } }] },
       ],
     },
     {
@@ -56,6 +57,6 @@ export const MoneyTaskListUI = defineLayout(UIBaseView, 'ui.item.MoneyTaskListUI
         },
       ],
     },
-    { type: 'Box', props: { var: 'progressbg', x: 1206, y: 56, width: 8, height: 487, bgColor: '#0b0c14', visible: false }, child: [{ type: 'Box', props: { var: 'progress', width: 8, height: 60, bgColor: '#ffd977' } }] },
+    { type: 'Box', props: { var: 'progressbg', x: 1206, y: 56, width: 8, height: 487, bgColor: INK, visible: false }, child: [{ type: 'Box', props: { var: 'progress', width: 8, height: 60, bgColor: GOLD } }] },
   ],
 });

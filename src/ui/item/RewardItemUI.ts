@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
+import { BONE, INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import { centred } from './lobbyParts.ts';
@@ -21,7 +22,7 @@ export const RewardItemUI = defineLayout(View, 'ui.item.RewardItemUI', {
       props: { var: 'imgIcon3', width: 273, height: 276, ...centred },
       child: [{ type: 'Image', props: { var: 'theObj', skin: 'commercializeiii/home_money_1_1.png', width: 128, height: 128, ...centred } }],
     },
-    { type: 'Label', props: { var: 'name_txt', text: '11111', width: 186, height: 45, y: 216, centerX: 0, fontSize: 26, align: 'center', valign: 'middle', color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14' } },
+    { type: 'Label', props: { var: 'name_txt', text: '11111', width: 186, height: 45, y: 216, centerX: 0, fontSize: 26, align: 'center', valign: 'middle', color: BONE, stroke: 2, strokeColor: INK } },
   ],
   animations: [
     { name: 'ani1', frameRate: 120, action: 0, nodes: [scale(0.5, 1.2)] },

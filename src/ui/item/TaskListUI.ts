@@ -1,8 +1,9 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BROWN, GOLD, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-import { GOLD, INK, onPaper } from './lobbyParts.ts';
+import { onPaper } from './lobbyParts.ts';
 
 const BOX_PITCH = 125;
 
@@ -70,7 +71,7 @@ export const taskTipUI = defineLayout(View, 'ui.item.taskTipUI', {
     {
       type: 'Image',
       props: { skin: 'commercializeiii/Quillmarsh_qipao.png' },
-      child: [{ type: 'Label', props: { text: '活跃度不足', width: 122, y: 14, fontSize: 18, bold: true, color: '#ffffff', stroke: 3, strokeColor: '#4a2812', align: 'center' } }],
+      child: [{ type: 'Label', props: { text: '活跃度不足', width: 122, y: 14, fontSize: 18, bold: true, color: '#ffffff', stroke: 3, strokeColor: BROWN, align: 'center' } }],
     },
   ],
 });

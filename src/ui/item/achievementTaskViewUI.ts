@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { GOLD, INK, wholePicture } from './lobbyParts.ts';
+import { GOLD, INK } from '../../shell/layouts/colours.ts';
+import { wholePicture } from './lobbyParts.ts';
 
 /** A level on the path: a flower, and what it gives. */
 export const LevelIconUI = defineLayout(UIBaseView, 'ui.item.LevelIconUI', {

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { BROWN, board, centred, dimmer, sheet } from './lobbyParts.ts';
+import { BROWN } from '../../shell/layouts/colours.ts';
+import { board, centred, dimmer, sheet } from './lobbyParts.ts';
 
 /** A paragraph with its number. Paragraphs are placed below each other once their texts are known. */
 const paragraph = <const N extends 0 | 1 | 2 | 3 | 4 | 5>(n: N) =>

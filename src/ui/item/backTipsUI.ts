@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BROWN } from '../../shell/layouts/colours.ts';
 import { board, sheet } from './lobbyParts.ts';
 
 declare module '../../engine/layout/LayoutRecord.ts' {
@@ -23,7 +24,7 @@ export const backTipsUI = defineLayout(UIBaseView, 'ui.item.backTipsUI', {
         {
           type: 'Image',
           props: { ...sheet(672, 183), centerX: 0, y: 98 },
-          child: [{ type: 'Label', props: { text: '确定放弃所有奖励，离开占卜？', width: 345, centerX: 0, centerY: 0, fontSize: 29, bold: true, color: '#4a2812', align: 'center', wordWrap: true, leading: 10 } }],
+          child: [{ type: 'Label', props: { text: '确定放弃所有奖励，离开占卜？', width: 345, centerX: 0, centerY: 0, fontSize: 29, bold: true, color: BROWN, align: 'center', wordWrap: true, leading: 10 } }],
         },
         { type: 'Image', props: { var: 'no', skin: 'commercializeIV/notice_close.png', right: -15, top: -17 } },
         { type: 'Image', props: { var: 'yes', skin: 'commercializeIV/obtain_button_3.png', bottom: 28, centerX: 0 } },

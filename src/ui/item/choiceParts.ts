@@ -1,5 +1,6 @@
+import { BONE, BROWN, INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
-import { BONE, GOLD, INK, backdrop, onBoard } from './lobbyParts.ts';
+import { backdrop, onBoard, onBoardGold } from './lobbyParts.ts';
 
 // Shared parts of the two screens for choosing a character.
 
@@ -38,7 +39,7 @@ export const namePlate = (centerX: number) =>
         type: 'Image',
         props: { var: 'nameBg1', name: 'profesor_b', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 46, height: 245 },
         child: [
-          { type: 'Label', props: { var: 'skinName_txt', x: 11, y: 46, width: 24, fontSize: 23, color: GOLD, stroke: 3, strokeColor: INK, align: 'center', wordWrap: true, leading: 1 } },
+          { type: 'Label', props: { var: 'skinName_txt', x: 11, y: 46, width: 24, fontSize: 23, ...onBoardGold, align: 'center', wordWrap: true, leading: 1 } },
           { type: 'Label', props: { var: 'profesor_txt', x: 14, width: 18, fontSize: 17, color: BONE, stroke: 2, strokeColor: INK, wordWrap: true } },
         ],
       },
@@ -55,7 +56,7 @@ export const tryButton = (centerX: number) => ({
     {
       type: 'Image',
       props: { var: 'tryTip', skin: 'commercializeIV/select_role_tips.png', y: TIP_Y, centerX: 0 },
-      child: [{ type: 'Label', props: { text: '试用角色能获取角色碎片哦！', width: 330, y: 15, fontSize: 20, color: '#4a2812', align: 'center' } }],
+      child: [{ type: 'Label', props: { text: '试用角色能获取角色碎片哦！', width: 330, y: 15, fontSize: 20, color: BROWN, align: 'center' } }],
     },
   ],
 }) as const;
@@ -71,7 +72,7 @@ export const tipHop = {
 export const trialClock = (centerX: number) => ({
   type: 'Label',
   props: { ...onBoard, var: 'lab_freeTimeLeft', text: '免费试用剩余 ', fontSize: 22, y: 694, centerX: centerX - 36, visible: false },
-  child: [{ type: 'Label', props: { var: 'lab_freeTimeRight', x: 142, fontSize: 22, color: GOLD, stroke: 3, strokeColor: INK } }],
+  child: [{ type: 'Label', props: { var: 'lab_freeTimeRight', x: 142, fontSize: 22, ...onBoardGold } }],
 }) as const;
 
 export const backButton = { type: 'Image', props: { var: 'close_btn', skin: 'gameiii/select_role_close.png', left: 18, y: 12 } } as const;
@@ -86,7 +87,7 @@ export const skillBox = {
     { type: 'Image', props: { var: 'SkillIcon', x: 14, y: 14, width: 77, height: 77 } },
     { type: 'Image', props: { skin: 'commercializeiii/select_role_skill_2.png', x: 102, y: 20, scaleX: 0.8, scaleY: 0.8 } },
     { type: 'Image', props: { skin: 'commercializeiii/select_role_cooling.png', x: 102, y: 54, scaleX: 0.8, scaleY: 0.8 } },
-    { type: 'Label', props: { var: 'skillname', text: '无', x: 160, y: 18, fontSize: 24, color: GOLD, stroke: 3, strokeColor: INK } },
+    { type: 'Label', props: { var: 'skillname', text: '无', x: 160, y: 18, fontSize: 24, ...onBoardGold } },
     { type: 'Label', props: { ...onBoard, var: 'skillCD', text: '无', x: 160, y: 54, fontSize: 21 } },
     { type: 'Label', props: { ...onBoard, var: 'skilldesc', text: '无', x: 22, y: 100, width: 306, height: 79, fontSize: 18, leading: 6, wordWrap: true } },
   ],

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { middle } from '../../shell/layouts/middle.ts';
+import { onBoardGold } from './lobbyParts.ts';
 
 /** A head on the wheel of characters. The one in the middle wears the larger ring and shows the character's name. */
 const headIcon = <const Script extends string>(runtime: Script, side: '' | 'boss', isCropped: boolean) =>
@@ -18,7 +19,7 @@ const headIcon = <const Script extends string>(runtime: Script, side: '' | 'boss
       {
         type: 'Image',
         props: { var: 'namebox', skin: 'gameiii/select_role_head_floor_2_1.png', x: 126, y: 54, visible: false },
-        child: [{ type: 'Label', props: { var: 'skinname', width: 118, height: 38, fontSize: 22, color: '#ffd977', stroke: 3, strokeColor: '#0b0c14', align: 'center', valign: 'middle' } }],
+        child: [{ type: 'Label', props: { var: 'skinname', width: 118, height: 38, fontSize: 22, ...onBoardGold, align: 'center', valign: 'middle' } }],
       },
     ],
   }) as const;

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { board, centred, sheet } from './lobbyParts.ts';
+import { BROWN } from '../../shell/layouts/colours.ts';
+import { board, centred, onBoard, sheet } from './lobbyParts.ts';
 
 /** Tells the player that something is missing, and where to get it. */
 export const itemPathTipViewUI = defineLayout(UIBaseView, 'ui.item.itemPathTipViewUI', {
@@ -17,7 +18,7 @@ export const itemPathTipViewUI = defineLayout(UIBaseView, 'ui.item.itemPathTipVi
           type: 'Image',
           props: { var: 'box1', ...sheet(718, 275), centerX: 0, centerY: 14 },
           child: [
-            { type: 'Label', props: { var: 'itemdesc', x: 66, y: 38, width: 587, bold: true, fontSize: 20, color: '#4a2812', wordWrap: true } },
+            { type: 'Label', props: { var: 'itemdesc', x: 66, y: 38, width: 587, bold: true, fontSize: 20, color: BROWN, wordWrap: true } },
             {
               type: 'List',
               props: { var: 'pathList', x: 66, y: 96, width: 587, height: 150, repeatX: 1, repeatY: 2, spaceY: 25, vScrollBarSkin: '', elasticEnabled: true },
@@ -27,7 +28,7 @@ export const itemPathTipViewUI = defineLayout(UIBaseView, 'ui.item.itemPathTipVi
                   props: { renderType: 'render', width: 587, height: 47 },
                   child: [
                     { type: 'Image', props: { name: 'itemBg', skin: 'commercializeIV/warehouse_tab_floor.png', sizeGrid: '16,20,16,20', left: 0, right: 0, top: 0, bottom: 0 } },
-                    { type: 'Label', props: { name: 'itemName', fontSize: 22, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14', centerX: 0, centerY: 0 } },
+                    { type: 'Label', props: { name: 'itemName', fontSize: 22, ...onBoard, centerX: 0, centerY: 0 } },
                   ],
                 },
               ],

@@ -1,9 +1,5 @@
+import { BONE, BROWN, GOLD, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-
-export const INK = '#0b0c14';
-export const BONE = '#f4e8c8';
-export const GOLD = '#ffd977';
-export const BROWN = '#4a2812';
 
 /** Styles for text on dark boards and backgrounds, in white or gold, and on paper. */
 export const onBoard = { color: BONE, stroke: 3, strokeColor: INK } as const;

@@ -1,3 +1,4 @@
+import { BROWN } from '../../shell/layouts/colours.ts';
 import { board, centred, dimmer, sheet } from './lobbyParts.ts';
 
 /** The layout of the two popups that promise a reward for opening the game through a shortcut. Only their texts differ. */
@@ -15,7 +16,7 @@ export const rewardPopup = <const Header extends string, const Text extends stri
           {
             type: 'Image',
             props: { var: 'box1', ...sheet(740, 310), centerX: 0, centerY: 10 },
-            child: [{ type: 'Label', props: { text, width: 644, y: 28, centerX: 0, bold: true, fontSize: 20, color: '#4a2812', align: 'left', wordWrap: true } }],
+            child: [{ type: 'Label', props: { text, width: 644, y: 28, centerX: 0, bold: true, fontSize: 20, color: BROWN, align: 'left', wordWrap: true } }],
           },
           { type: 'Image', props: { var: 'no', skin: 'commercializeIV/notice_close.png', right: -14, top: -14 } },
           { type: 'Box', props: { var: 'img_reward', width: 429, height: 236, centerX: 0, centerY: 14 } },

@@ -1,7 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { View } from '../../engine/ui/View.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { board, INK, onBoard } from './lobbyParts.ts';
+import { BROWN, INK } from '../../shell/layouts/colours.ts';
+import { board, onBoard } from './lobbyParts.ts';
 
 const PANEL = { width: 550, height: 530 } as const;
 
@@ -77,7 +78,7 @@ export const RoleDataInfoUI = defineLayout(UIBaseView, 'ui.item.RoleDataInfoUI',
       props: { var: 'box_Ok', width: 216, height: 90, centerX: 0, bottom: -40, visible: false },
       child: [
         { type: 'Image', props: { var: 'box_cost', skin: 'commercializeiii/role_coin_floor.png', centerX: 0 }, child: [{ type: 'Image', props: { var: 'costIcon', skin: 'commercializeiii/home_money_1_1.png', width: 36, height: 36, y: 2 } }, { type: 'Label', props: { var: 'costNum', text: 'x1999', ...onBoard, x: 44, y: 8, fontSize: 20 } }] },
-        { type: 'Image', props: { var: 'btn_Ok', skin: 'gameiii/ty_button_ho.png', width: 216, height: 55, y: 42 }, child: [{ type: 'Label', props: { var: 'btn_OkName', text: '购 买', width: 216, height: 52, fontSize: 24, color: '#4a2812', align: 'center', valign: 'middle' } }] },
+        { type: 'Image', props: { var: 'btn_Ok', skin: 'gameiii/ty_button_ho.png', width: 216, height: 55, y: 42 }, child: [{ type: 'Label', props: { var: 'btn_OkName', text: '购 买', width: 216, height: 52, fontSize: 24, color: BROWN, align: 'center', valign: 'middle' } }] },
       ],
     },
   ],

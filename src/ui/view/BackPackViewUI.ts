@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backdrop, board, GOLD, INK, onBoard, wholeWidth } from '../item/lobbyParts.ts';
+import { GOLD, INK } from '../../shell/layouts/colours.ts';
+import { backdrop, board, onBoard, wholeWidth } from '../item/lobbyParts.ts';
 
 const tab = <const B extends string, const F extends string, const P extends string, const Skin extends string>(x: number, box: B, floor: F, picture: P, skin: Skin, isChosen: boolean) =>
   ({

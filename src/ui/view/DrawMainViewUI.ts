@@ -1,8 +1,9 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BROWN } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-import { backdrop, board, BROWN, centred, cross, dimmer, onBoardGold, sheet, wholeWidth } from '../item/lobbyParts.ts';
+import { backdrop, board, centred, cross, dimmer, onBoardGold, sheet, wholeWidth } from '../item/lobbyParts.ts';
 
 const odds = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
   ({ type: 'Label', props: { var: `lab${n}`, y: 34 + (n - 1) * 38, width: 420, centerX: 0, fontSize: 24, bold: true, color: BROWN, align: 'center', visible: false } }) as const;

@@ -1,10 +1,11 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { GOLD, INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import '../ani/cardEffects.ts'; // registers the effects that this layout names
 import '../item/backTipsUI.ts';
-import { backdrop, INK, inTheMiddle } from '../item/lobbyParts.ts';
+import { backdrop, inTheMiddle } from '../item/lobbyParts.ts';
 
 type Row = 0 | 1 | 2 | 3 | 4 | 5;
 
@@ -16,7 +17,7 @@ const SLOT_PITCH = 100;
 const turn = <const N extends Row>(n: N) =>
   [
     { type: 'Image', props: { var: `n${n}`, skin: 'commercializeIV/zb_guanqia_1.png', x: 47, y: 40 + n * ROW_PITCH, ...middle, visible: n === 0 } },
-    { type: 'Label', props: { var: `l${n}`, x: 84, y: 24 + n * ROW_PITCH, width: 50, height: 32, fontSize: n === 0 ? 30 : 24, color: n === 0 ? '#ffd977' : '#b9d3ff', stroke: 3, strokeColor: INK, valign: 'middle' } },
+    { type: 'Label', props: { var: `l${n}`, x: 84, y: 24 + n * ROW_PITCH, width: 50, height: 32, fontSize: n === 0 ? 30 : 24, color: n === 0 ? GOLD : '#b9d3ff', stroke: 3, strokeColor: INK, valign: 'middle' } },
   ] as const;
 
 /** A prize, with its count. */

@@ -1,9 +1,10 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import { shadow } from '../item/choiceParts.ts';
-import { INK, centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
+import { centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
 
 const ROW = { width: 748, height: 74 } as const;
 

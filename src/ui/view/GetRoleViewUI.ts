@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { shadow, turningArea } from '../item/choiceParts.ts';
-import { centred, inTheDark } from '../item/lobbyParts.ts';
+import { centred, inTheDark, onBoard, onBoardGold } from '../item/lobbyParts.ts';
 
 /** Presents a new skin. */
 export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
@@ -23,8 +23,8 @@ export const GetRoleViewUI = defineLayout(UIBaseView, 'ui.view.GetRoleViewUI', {
               type: 'Image',
               props: { var: 'nameBg1', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 54, height: 330 },
               child: [
-                { type: 'Label', props: { var: 'skinName_txt', text: '乐瑶', x: 14, y: 50, width: 26, fontSize: 25, bold: true, color: '#ffd977', stroke: 3, strokeColor: '#0b0c14', align: 'center', wordWrap: true } },
-                { type: 'Label', props: { var: 'profesor_txt', text: '汉服萝莉', x: 14, y: 170, width: 26, fontSize: 25, bold: true, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14', align: 'center', wordWrap: true } },
+                { type: 'Label', props: { var: 'skinName_txt', text: '乐瑶', x: 14, y: 50, width: 26, fontSize: 25, bold: true, ...onBoardGold, align: 'center', wordWrap: true } },
+                { type: 'Label', props: { var: 'profesor_txt', text: '汉服萝莉', x: 14, y: 170, width: 26, fontSize: 25, bold: true, ...onBoard, align: 'center', wordWrap: true } },
               ],
             },
           ],

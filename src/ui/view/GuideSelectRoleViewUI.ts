@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { BONE, GOLD, INK, inTheMiddle, wholePicture } from '../item/lobbyParts.ts';
+import { BONE, GOLD, INK } from '../../shell/layouts/colours.ts';
+import { inTheMiddle, wholePicture } from '../item/lobbyParts.ts';
 
 const line = { stroke: 2, strokeColor: INK } as const;
 

@@ -1,8 +1,9 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { INK } from '../../shell/layouts/colours.ts';
 import '../ani/main_bg2_efUI.ts'; // registers the animations that this layout names
 import '../ani/modeGlints.ts';
-import { INK, wholePicture } from '../item/lobbyParts.ts';
+import { onBoard, wholePicture } from '../item/lobbyParts.ts';
 
 const redPoint = <const Name extends string>(name: Name) => ({ type: 'Image', props: { var: name, name: 'red', skin: 'commercializeiii/sign_in_red.png', x: 70, y: 2, visible: false } }) as const;
 
@@ -71,7 +72,7 @@ export const IndexViewUI = defineLayout(UIBaseView, 'ui.view.IndexViewUI', {
                   props: { var: 'level', skin: 'commercializeiii/home_head_floor_1.png', x: 65, y: 61 },
                   child: [{ type: 'Label', props: { var: 'playerLevel', text: '0', width: 42, height: 40, fontSize: 17, color: '#ffe9c4', stroke: 2, strokeColor: INK, align: 'center', valign: 'middle' } }],
                 },
-                { type: 'Label', props: { var: 'playeName', text: '我的名字七个字', x: 106, y: 15, fontSize: 22, color: '#f4e8c8', stroke: 3, strokeColor: INK } },
+                { type: 'Label', props: { var: 'playeName', text: '我的名字七个字', x: 106, y: 15, fontSize: 22, ...onBoard } },
                 {
                   type: 'Box',
                   props: { var: 'exp', x: 107, y: 48, width: 106, height: 12 },

@@ -1,4 +1,5 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
+import { BONE, INK } from '../../shell/layouts/colours.ts';
 import { glide } from '../../shell/layouts/keyframes.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import type { closebetatestUI } from '../item/closebetatestUI.ts';
@@ -11,7 +12,7 @@ declare module '../../engine/layout/LayoutRecord.ts' {
   }
 }
 
-const legalLine = <const Name extends string>(name: Name, y: number) => ({ type: 'Label', props: { var: name, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: '#0b0c14' } }) as const;
+const legalLine = <const Name extends string>(name: Name, y: number) => ({ type: 'Label', props: { var: name, y, centerX: 0, fontSize: 14, color: '#aab6cc', stroke: 2, strokeColor: INK } }) as const;
 
 export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
   type: 'UIBaseView',
@@ -33,7 +34,7 @@ export const LoadingViewUI = defineLayout(UIBaseView, 'ui.view.LoadingViewUI', {
               props: { var: 'img_proFull', width: 1181, height: 4, centerX: 0, centerY: -26 },
               child: [{ type: 'Image', props: { var: 'proImg', skin: 'loading/logo_jindu_1.png', sizeGrid: '0,308,0,155', width: 1181, height: 142, centerY: 0 } }],
             },
-            { type: 'Label', props: { text: '游戏加载中,请稍后', fontSize: 16, color: '#f4e8c8', stroke: 2, strokeColor: '#0b0c14', centerX: 0, centerY: -56 } },
+            { type: 'Label', props: { text: '游戏加载中,请稍后', fontSize: 16, color: BONE, stroke: 2, strokeColor: INK, centerX: 0, centerY: -56 } },
           ],
         },
         { type: 'Image', props: { var: 'btn_enter', skin: 'loading/logo_button.png', y: 597, anchorY: 0.5, centerX: 0, visible: false } },

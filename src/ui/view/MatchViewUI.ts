@@ -1,7 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-import { INK, centred, inTheDark, wholePicture } from '../item/lobbyParts.ts';
+import { centred, inTheDark, onBoard, wholePicture } from '../item/lobbyParts.ts';
 
 const ring = <const Name extends string>(name: Name, x: number, y: number) =>
   ({ type: 'Image', props: { var: name, name: 'loading', skin: 'commercializeIV/vs_floor_3.png', x, y, ...middle, scaleX: 0.5, scaleY: 0.5, visible: false } }) as const;
@@ -16,7 +16,7 @@ const player = <const N extends 1 | 2 | 3 | 4>(n: N, x: number, y: number, turn:
       ring(`loading${n}` as const, 95, 96),
       { type: 'Image', props: { var: `headIcon${n}`, name: 'headIcon', x: 22, y: 22, width: 145, height: 145 } },
       { type: 'Image', props: { skin: 'commercializeIV/vs_floor_1.png' } },
-      { type: 'Label', props: { var: `playerName${n}`, name: 'playerName', x: 14, y: 184, width: 162, height: 34, fontSize: 18, color: '#f4e8c8', stroke: 3, strokeColor: INK, align: 'center', valign: 'middle' } },
+      { type: 'Label', props: { var: `playerName${n}`, name: 'playerName', x: 14, y: 184, width: 162, height: 34, fontSize: 18, ...onBoard, align: 'center', valign: 'middle' } },
       { type: 'Label', props: { var: `playerRoleName${n}`, name: 'playerRoleName', visible: false } },
     ],
   }) as const;

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { board, BROWN, cross, dimmer, inTheMiddle, onBoard, onPaper, sheet } from '../item/lobbyParts.ts';
+import { BROWN } from '../../shell/layouts/colours.ts';
+import { board, cross, dimmer, inTheMiddle, onBoard, onPaper, sheet } from '../item/lobbyParts.ts';
 
 /** The dialog for changing the player's name. */
 export const NickNameViewUI = defineLayout(UIBaseView, 'ui.view.NickNameViewUI', {

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { board, BROWN, centred, cross, dimmer, onBoard } from '../item/lobbyParts.ts';
+import { BROWN, INK } from '../../shell/layouts/colours.ts';
+import { board, centred, cross, dimmer, onBoard } from '../item/lobbyParts.ts';
 
 const slot = <const Name extends string>(name: Name, x: number) =>
   ({
@@ -9,7 +10,7 @@ const slot = <const Name extends string>(name: Name, x: number) =>
     child: [
       { type: 'Image', props: { name: 'rewardicon', skin: 'commercializeiii/boss_pass_check.png', width: 128, height: 128, centerX: 0, y: 6 } },
       { type: 'Label', props: { name: 'rewardName', text: '我是奖励', ...onBoard, y: 148, width: 146, fontSize: 20, align: 'center' } },
-      { type: 'Label', props: { name: 'rewardNum', text: 'X1', x: 20, y: 112, width: 114, color: '#ffffff', stroke: 3, strokeColor: '#0b0c14', fontSize: 22, align: 'right' } },
+      { type: 'Label', props: { name: 'rewardNum', text: 'X1', x: 20, y: 112, width: 114, color: '#ffffff', stroke: 3, strokeColor: INK, fontSize: 22, align: 'right' } },
     ],
   }) as const;
 

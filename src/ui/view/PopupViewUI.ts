@@ -1,5 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BONE } from '../../shell/layouts/colours.ts';
 
 /** A short notice with one button. */
 export const PopupViewUI = defineLayout(UIBaseView, 'ui.view.PopupViewUI', {
@@ -13,7 +14,7 @@ export const PopupViewUI = defineLayout(UIBaseView, 'ui.view.PopupViewUI', {
       child: [
         { type: 'Image', props: { var: 'titlebg', width: 314, height: 56, y: -28, centerX: 0 } },
         { type: 'Label', props: { var: 'lab_title', fontSize: 24, y: -14, centerX: 0, align: 'center', visible: false } },
-        { type: 'Label', props: { var: 'labStatus', width: 379, height: 157, centerX: 0, centerY: 0, wordWrap: true, leading: 15, fontSize: 24, align: 'center', valign: 'middle', color: '#f4e8c8' } },
+        { type: 'Label', props: { var: 'labStatus', width: 379, height: 157, centerX: 0, centerY: 0, wordWrap: true, leading: 15, fontSize: 24, align: 'center', valign: 'middle', color: BONE } },
       ],
     },
     { type: 'Image', props: { var: 'btn_ok', skin: 'commercializeIV/popup_button.png', width: 216, height: 55, centerX: 0, centerY: 99 } },

@@ -1,6 +1,7 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { backdrop, centred, GOLD, INK, onBoard } from '../item/lobbyParts.ts';
+import { BROWN, GOLD, INK } from '../../shell/layouts/colours.ts';
+import { backdrop, centred, onBoard, onBoardGold } from '../item/lobbyParts.ts';
 
 const panel = (x: number) => ({ skin: 'gameiii/js2_floor.png', x, y: 5 }) as const;
 const centre = { width: 270, centerX: 0, align: 'center' } as const;
@@ -16,7 +17,7 @@ const framed = <const Name extends string>(name: Name) =>
 const progress = <const A extends string, const B extends string, const C extends string, const D extends string>(now: A, added: B, whole: C, bar: D) =>
   [
     { type: 'Label', props: { var: now, ...onBoard, x: 24, y: 290, width: 112, fontSize: 20, align: 'right' } },
-    { type: 'Label', props: { var: added, color: GOLD, stroke: 3, strokeColor: INK, x: 24, y: 264, width: 112, fontSize: 18, align: 'right', visible: false } },
+    { type: 'Label', props: { var: added, ...onBoardGold, x: 24, y: 264, width: 112, fontSize: 18, align: 'right', visible: false } },
     { type: 'Label', props: { var: whole, ...onBoard, x: 140, y: 290, width: 120, fontSize: 20 } },
     { type: 'Image', props: { skin: 'commercializeIV/task_jindu_2.png', sizeGrid: '6,10,6,10', x: 40, y: 326, width: 230, height: 18 }, child: [{ type: 'Image', props: { var: bar, skin: 'commercializeIV/task_jindu_1.png', sizeGrid: '0,6,0,6', x: 2, y: 3, width: 0, height: 12 } }] },
   ] as const;
@@ -43,7 +44,7 @@ export const RankViewUI = defineLayout(UIBaseView, 'ui.view.RankViewUI', {
                 { type: 'Label', props: { var: 'lab_userName', ...onBoard, ...centre, y: 32, fontSize: 26, bold: true } },
                 framed('img_user_icon'),
                 { type: 'Label', props: { text: 'LV.', ...onBoard, x: 122, y: 240, fontSize: 22 } },
-                { type: 'Label', props: { var: 'lab_userLv', color: GOLD, stroke: 3, strokeColor: INK, x: 162, y: 238, fontSize: 25 } },
+                { type: 'Label', props: { var: 'lab_userLv', ...onBoardGold, x: 162, y: 238, fontSize: 25 } },
                 ...progress('lab_user_exp1', 'lab_user_expYellow', 'lab_user_exp2', 'img_userLv_progress'),
               ],
             },
@@ -74,7 +75,7 @@ export const RankViewUI = defineLayout(UIBaseView, 'ui.view.RankViewUI', {
           type: 'Box',
           props: { var: 'btnBox', width: 600, height: 60, ...centred, centerY: 240 },
           child: [
-            { type: 'Image', props: { var: 'again_btn', skin: 'gameiii/ty_button_ho.png', centerX: 0, centerY: 0, visible: false }, child: [{ type: 'Label', props: { text: '立即领取', color: '#4a2812', width: 177, height: 56, fontSize: 24, bold: true, align: 'center', valign: 'middle' } }] },
+            { type: 'Image', props: { var: 'again_btn', skin: 'gameiii/ty_button_ho.png', centerX: 0, centerY: 0, visible: false }, child: [{ type: 'Label', props: { text: '立即领取', color: BROWN, width: 177, height: 56, fontSize: 24, bold: true, align: 'center', valign: 'middle' } }] },
             { type: 'Image', props: { var: 'btn_back', skin: 'gameiii/ty_button_la.png', centerX: 0, centerY: 0 }, child: [{ type: 'Label', props: { text: '返回大厅', ...onBoard, width: 177, height: 56, fontSize: 24, bold: true, align: 'center', valign: 'middle' } }] },
           ],
         },

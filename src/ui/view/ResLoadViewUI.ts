@@ -1,6 +1,6 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
-import { centred, wholePicture } from '../item/lobbyParts.ts';
+import { centred, onBoard, wholePicture } from '../item/lobbyParts.ts';
 
 /** Shows the chosen map while it loads. */
 export const ResLoadViewUI = defineLayout(UIBaseView, 'ui.view.ResLoadViewUI', {
@@ -14,7 +14,7 @@ export const ResLoadViewUI = defineLayout(UIBaseView, 'ui.view.ResLoadViewUI', {
       props: { var: 'contentRoot', width: 1334, height: 750, ...centred },
       child: [
         { type: 'Image', props: { var: 'bgImg', skin: 'gameiii/loading_4.png', width: 976, height: 491, y: 82, centerX: 0 } },
-        { type: 'Label', props: { var: 'tipText', width: 1005, y: 622, centerX: 0, fontSize: 18, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14', align: 'center' } },
+        { type: 'Label', props: { var: 'tipText', width: 1005, y: 622, centerX: 0, fontSize: 18, ...onBoard, align: 'center' } },
         { type: 'Image', props: { var: 'img_proFloor', skin: 'gameiii/loading_1.png', x: 165, y: 670 } },
         {
           type: 'Image',

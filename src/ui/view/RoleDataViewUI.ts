@@ -1,7 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BONE, INK } from '../../shell/layouts/colours.ts';
 import { loadingRing, shadow } from '../item/choiceParts.ts';
-import { backdrop, INK, wholeWidth } from '../item/lobbyParts.ts';
+import { backdrop, wholeWidth } from '../item/lobbyParts.ts';
 
 const tab = <const B extends string, const Bg extends string, const T extends string, const Floor extends string, const Skin extends string>(x: number, box: B, floor: Bg, text: T, floorSkin: Floor, skin: Skin) =>
   ({
@@ -47,7 +48,7 @@ export const RoleDataViewUI = defineLayout(UIBaseView, 'ui.view.RoleDataViewUI',
               child: [
                 { type: 'Image', props: { var: 'profesor_b', skin: 'gameiii/select_role_name_floor_1.png', sizeGrid: '50,0,50,0', width: 46, height: 245 } },
                 { type: 'Label', props: { var: 'skinname0', ...upright, x: 12, y: 26 } },
-                { type: 'Label', props: { var: 'skinName_txt', ...upright, x: 12, y: 146, color: '#f4e8c8' } },
+                { type: 'Label', props: { var: 'skinName_txt', ...upright, x: 12, y: 146, color: BONE } },
               ],
             },
             { ...loadingRing, props: { ...loadingRing.props, y: 224 } },

@@ -1,7 +1,8 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { GOLD, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
-import { backdrop, centred } from '../item/lobbyParts.ts';
+import { backdrop, centred, onBoard } from '../item/lobbyParts.ts';
 
 /** The plate behind an arrow, which makes it visible on any background. */
 const arrowPlate = (x: number) => ({ type: 'Image', props: { skin: 'gameiii/select_role_prop.png', x, y: 445, width: 96, height: 96, ...middle } }) as const;
@@ -38,7 +39,7 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
           props: { var: 'nameBox', x: 190, y: 636 },
           child: [
             { type: 'Image', props: { skin: 'gameiii/loading_2.png' } },
-            { type: 'Label', props: { var: 'mapName', x: 56, y: 12, fontSize: 28, color: '#ffd977', stroke: 4, strokeColor: '#0b0c14' } },
+            { type: 'Label', props: { var: 'mapName', x: 56, y: 12, fontSize: 28, color: GOLD, stroke: 4, strokeColor: INK } },
           ],
         },
         {
@@ -47,7 +48,7 @@ export const SelMapViewUI = defineLayout(UIBaseView, 'ui.view.SelMapViewUI', {
           child: [
             { type: 'Image', props: { skin: 'gameiii/black.png', sizeGrid: '12,12,12,12', width: 170, height: 52, alpha: 0.4 } },
             { type: 'Image', props: { skin: 'commercializeiii/boss_pass_check.png', x: 22, y: -9, width: 70, height: 70 } },
-            { type: 'Label', props: { var: 'lab_bossExpendTraffic', text: 'x1', x: 104, y: 12, fontSize: 24, color: '#f4e8c8', stroke: 3, strokeColor: '#0b0c14' } },
+            { type: 'Label', props: { var: 'lab_bossExpendTraffic', text: 'x1', x: 104, y: 12, fontSize: 24, ...onBoard } },
           ],
         },
         { type: 'Image', props: { var: 'sure_btn', skin: 'gameiii/dream_button.png', x: 945, y: 630 } },

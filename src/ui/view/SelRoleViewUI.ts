@@ -1,8 +1,9 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { BONE, BROWN } from '../../shell/layouts/colours.ts';
 import '../ani/pick_plus_aniUI.ts'; // registers the animation that this layout names
 import { backButton, choiceBackdrop, entranceMask, loadingRing, namePlate, shadeAtTheLeft, shadow, skillBox, tipHop, trialClock, tryButton, turningArea } from '../item/choiceParts.ts';
-import { BONE, INK } from '../item/lobbyParts.ts';
+import { onBoardGold } from '../item/lobbyParts.ts';
 
 /** A slot for a prop to take along. It shows a blinking plus while it's empty. */
 const slot = <const N extends 1 | 2 | 3>(n: N, x: number) =>
@@ -56,7 +57,7 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
             slot(1, 59),
             slot(2, 179),
             slot(3, 299),
-            { type: 'Label', props: { var: 'propTip', text: '别忘了携带道具哦', x: 55, y: 540, width: 350, fontSize: 20, color: '#ffd977', stroke: 3, strokeColor: INK, align: 'center', visible: false } },
+            { type: 'Label', props: { var: 'propTip', text: '别忘了携带道具哦', x: 55, y: 540, width: 350, fontSize: 20, ...onBoardGold, align: 'center', visible: false } },
             {
               type: 'Box',
               props: { var: 'propBox', x: -264, y: -6, width: 303, height: 544, visible: false, zOrder: 5, mouseEnabled: true },
@@ -77,7 +78,7 @@ export const SelRoleViewUI = defineLayout(UIBaseView, 'ui.view.SelRoleViewUI', {
                           child: [{ type: 'Circle', props: { renderType: 'mask', x: 36.5, y: 36.5, radius: 34, fillColor: '#ffffff' } }],
                         },
                         { type: 'Image', props: { name: 'useIcon', skin: 'game/pick_in_use.png', x: 12, y: 64 } },
-                        { type: 'Label', props: { name: 'propName', x: 92, y: 12, fontSize: 20, bold: true, color: '#4a2812' } },
+                        { type: 'Label', props: { name: 'propName', x: 92, y: 12, fontSize: 20, bold: true, color: BROWN } },
                         { type: 'Label', props: { name: 'desc_txt', x: 92, y: 40, width: 164, height: 48, fontSize: 18, color: '#7a5530', wordWrap: true, overflow: 'hidden' } },
                         { type: 'Image', props: { name: 'numbg', skin: 'gameiii/select_role_shop_floor_2_1.png', x: 220, y: 12 }, child: [{ type: 'Label', props: { name: 'num', x: 3, width: 34, height: 24, fontSize: 17, color: BONE, align: 'center', valign: 'middle' } }] },
                         { type: 'Image', props: { name: 'videoIcon', skin: 'gameiii/select_role_sp.png', x: 224, y: 10 } },
