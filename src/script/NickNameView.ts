@@ -1,4 +1,5 @@
 import { inputLock } from '../engine/core/inputLock.ts';
+import { RENAME_CARD } from '../services/config/knownGoods.ts';
 import type { Reply } from '../services/server/NetRequest.ts';
 import { ServerApi } from '../services/server/ServerApi.ts';
 import { ServerData } from '../services/server/ServerData.ts';
@@ -11,7 +12,6 @@ import { UIMgr } from '../shell/UIMgr.ts';
 import { NickNameViewUI } from '../ui/view/NickNameViewUI.ts';
 import { fitContent } from './fitContent.ts';
 
-const RENAME_CARD = 51;
 const SPECIAL = /[`|@~!#$^&*()={}':;,[\].<>/?！￥…（）—【】‘；：“”。，、？]/;
 
 /** What the dialog asks for, as its messages and its prompts call it, and the most characters. */

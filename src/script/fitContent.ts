@@ -5,7 +5,7 @@ import { GameUtils } from '../shell/GameUtils.ts';
 import { fittingScale } from '../shell/pages/StageSize.ts';
 import type { UIBaseView } from '../shell/UIBaseView.ts';
 
-/** Calls `fit` with the ratio of the display's width to the design's, at most 1. Does so now and whenever the window is resized. */
+/** Calls `fit` with the `fittingScale`, now and whenever the window is resized. */
 export function followShape(screen: UIBaseView, fit: (share: number) => void): void {
   const tell = () => fit(fittingScale());
   tell();

@@ -7,13 +7,13 @@ import { View } from '../../engine/ui/View.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { addPress3 } from '../../shell/pages/clicks.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { showTimeLeft } from '../showTimeLeft.ts';
 import { answerPress } from './answerPress.ts';
 
 /** Returns true if the skill was used, which starts the cooldown. */
 export type Use = () => boolean | void;
 
 const NEVER = -1;
-const NOON = -90;
 
 /**
  * A button with a cooldown. Meanwhile a dark disc over it disappears clockwise, and a label counts the seconds. The cooldown
@@ -91,9 +91,7 @@ export class CoolingButton extends View {
     const { restLeft, coolTime } = this;
     if (restLeft <= 0) return this.endRest();
     if (!this.visible) return;
-    // Rounded, because a value that doesn't change needs no redraw.
-    this.skillMask.cut(NOON + Math.round((1 - restLeft / coolTime) * 360), NOON + 360);
-    this.time_txt.text = `${(restLeft / 1000).toFixed(1)}s`;
+    showTimeLeft(this, restLeft, coolTime);
   }
 
   private endRest(): void {

@@ -6,6 +6,7 @@ import { EventName } from '../../shell/events/EventName.ts';
 import { BONE, INK } from '../../shell/layouts/colours.ts';
 import { middle } from '../../shell/layouts/middle.ts';
 import { UIBaseView } from '../../shell/UIBaseView.ts';
+import { showTimeLeft } from '../showTimeLeft.ts';
 
 const inMiddle = { ...middle, x: 40, y: 40 } as const;
 const text = { centerX: 0, fontSize: 24, color: BONE, stroke: 4, strokeColor: INK } as const;
@@ -23,7 +24,6 @@ const monstLifeUI = defineLayout(UIBaseView, 'ui.item.monstLifeUI', {
 });
 
 const COUNT_MS = 100;
-const NOON = -90;
 
 /** The head of the minion that a hunter can call. After a call, a cover shrinks as the minion's time passes. */
 export class monstIcon extends monstLifeUI {
@@ -50,8 +50,7 @@ export class monstIcon extends monstLifeUI {
 
   private count(): void {
     const gone = clock.currTimer - this.startedAt;
-    this.time_txt.text = `${(Math.max(0, this.times - gone) / 1000).toFixed(1)}s`;
-    this.skillMask.cut(NOON + Math.round(Math.min(1, gone / this.times) * 360), NOON + 360);
+    showTimeLeft(this, Math.max(0, this.times - gone), this.times);
     if (gone <= this.times) return;
     timer.clear(this, this.count);
     this.skillMask.visible = this.time_txt.visible = false;

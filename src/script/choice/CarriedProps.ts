@@ -4,6 +4,7 @@ import type { Box } from '../../engine/ui/Box.ts';
 import type { Image } from '../../engine/ui/Image.ts';
 import type { Label } from '../../engine/ui/Label.ts';
 import type { List } from '../../engine/ui/List.ts';
+import { ORB } from '../../match/deeds/UseProp.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { NOT_CARRIABLE } from '../../services/config/knownGoods.ts';
 import { ServerApi } from '../../services/server/ServerApi.ts';
@@ -18,7 +19,6 @@ import type { UIBaseView } from '../../shell/UIBaseView.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
 import { watchVideo } from './SkinTrial.ts';
 
-const ORB = 1;
 /** A prop for which the reminder isn't shown, although the question before the match is. */
 const NOT_REMINDED = 30304;
 const BLINK_MS = 20;

@@ -1,12 +1,11 @@
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { COINS, HIDER_SKIN, HUNTER_SKIN, SKIN_CHIPS, SOUL_CRYSTALS } from '../../services/config/knownGoods.ts';
+import { COINS, HIDER_SKIN, HUNTER_SKIN, JETTONS, SKIN_CHIPS, SOUL_CRYSTALS } from '../../services/config/knownGoods.ts';
 import type { GoodsRow } from '../../services/config/rows/goods.ts';
 import { UserData } from '../../services/UserData.ts';
 import { GameConst } from '../../shell/GameConst.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
 import type { RewardEntry } from './RewardEntry.ts';
 
-const JETTONS = 4;
 const CLOVERS = [14, 15];
 const SOUNDING_BOXES = [901001, 901002, 901003];
 

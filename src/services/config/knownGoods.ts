@@ -2,8 +2,10 @@
 
 export const COINS = 1;
 export const SOUL_CRYSTALS = 2;
+export const JETTONS = 4;
 /** Allows the player to play one match as the hunter. */
 export const SHADOW_PASS = 50;
+export const RENAME_CARD = 51;
 /** A placeholder in the prize pools. It's replaced by the chip of the day's star sign. */
 export const CHIP_OF_THE_DAY = 105;
 
