@@ -26,8 +26,4 @@ export class SharedFiles {
     this.entries.delete(url);
     void entry.made.then(resource => entry.release(resource as never));
   }
-
-  get count(): number {
-    return this.entries.size;
-  }
 }

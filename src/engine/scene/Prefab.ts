@@ -20,10 +20,6 @@ export class Prefab {
     readonly files: PrefabFiles,
   ) {}
 
-  get name(): string {
-    return this.template.name;
-  }
-
   instantiate(): Node3D {
     // If its memory was freed, the textures appear a moment later.
     for (const page of this.files.pages) if (page.isUnloaded) page.reload().catch(report);
