@@ -25,7 +25,7 @@ export interface MatchRecord {
   happenings: number[];
   /** A hash of all positions and health: two matches with the same one were identical. */
   trail: string;
-  /** How often each skill was used, and how many of these uses reached somebody. */
+  /** How often each skill was used, and how many of these uses hit a figure. */
   skills: Record<number, SkillCount>;
   habits: Pick<Habits, 'outs' | 'backs' | 'ropesMs' | 'openMs' | 'takenMs' | 'longestTakenMs' | 'lies'>;
   /** Descriptions of everything that went wrong. */

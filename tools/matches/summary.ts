@@ -62,7 +62,7 @@ function table(title: string, byKey: ReadonlyMap<number, readonly boolean[]>): s
   return [`${title}: ${[...byKey].map(([key, values]) => `${key} ${share(values.filter(Boolean).length, values.length)} of ${values.length}`).join(', ')}`];
 }
 
-/** For each skill, the share of its uses that reached somebody. */
+/** For each skill, the share of its uses that hit a figure. */
 function skillTable(records: readonly MatchRecord[]): string {
   const sums = new Map<string, { uses: number; hits: number }>();
   for (const [id, { uses, hits }] of records.flatMap(record => Object.entries(record.skills))) {

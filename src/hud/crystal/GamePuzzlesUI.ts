@@ -52,7 +52,7 @@ export const GamePuzzlesUI = defineLayout(View, 'ui.item.GamePuzzlesUI', {
           ],
         },
         { type: 'Image', props: { var: 'btn_exit', skin: 'commercializeiii/impact_button_2.png', width: 168, height: 58, x: 60, y: 640 } },
-        // The whole right side is the button, because nobody looks for one while the needle runs.
+        // The whole right side is the button, because players watch the needle, not the button.
         {
           type: 'Box',
           props: { var: 'btn_speeds', width: 420, right: 0, top: 0, bottom: 0, mouseEnabled: true, visible: false },

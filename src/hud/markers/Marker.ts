@@ -62,7 +62,7 @@ export class Marker {
   }
 }
 
-/** The angle between the camera's direction and the direction to somebody, positive to the right. */
+/** The angle between the camera's direction and the direction to a figure, positive to the right. */
 function bearing(camera: Camera, from: Vector3, to: Vector3): number {
   way.subVectors(to, from).setY(0).normalize();
   camera.owner.transform.getForward(ahead).setY(0).normalize();

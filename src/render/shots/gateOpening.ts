@@ -12,7 +12,7 @@ import type { ShotMap } from './ShotMap.ts';
 const SHOT_MS = 1600;
 const TIP_MS = 3000;
 
-/** Opens the gate after somebody has touched the full grail. Happens once per match. */
+/** Opens the gate after a hider has touched the full grail. Happens once per match. */
 export function playGateOpening(map: ShotMap): void {
   const { gameMgr } = map.mapMgr;
   const { night } = gameMgr;
@@ -50,7 +50,7 @@ function openGate(map: ShotMap): void {
   hud.setTipsLimitTime(true, isForHiders ? '大门封印解除了,请前往大门！' : '大门封印被解除，阻止他们！', TIP_MS);
   // During the cutscene of the grail all figures are still hidden. They're shown at its end.
   if (night.shots.size > 0) return;
-  // The view of a hunter isn't turned, because it may be chasing somebody.
+  // The view of a hunter isn't turned, because it may be chasing a hider.
   if (isForHiders) lookToGate(map);
   showHiders(gameMgr);
 }

@@ -55,7 +55,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.stage3d?.release();
   }
 
-  /** The texts that are visible as long as nobody is chosen. */
+  /** The texts that are visible until a character is chosen. */
   private get signs() {
     return [this.title, this.nameBg1, this.nameBg2, this.nameBg3, this.nameBg4];
   }

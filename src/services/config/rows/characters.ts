@@ -28,7 +28,7 @@ export interface RoleRow {
   orient: number;
   /** 1 to 100: how readily an AI hider runs for the open gate. */
   braveIndex: number;
-  /** Seconds that it needs to rescue somebody. */
+  /** Seconds that it needs to help a fallen teammate up. */
   rescueTime: number;
   /** Length of the rescue clip in ms, which is stretched over `rescueTime`. */
   rescueActTime: number;
