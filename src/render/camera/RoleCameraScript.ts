@@ -10,7 +10,7 @@ import { tween } from '../../engine/time/tween.ts';
 import type { Node2D } from '../../engine/ui/Node2D.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../../services/config/ConfigTables.ts';
-import { DegToRad } from '../../shell/numbers/values.ts';
+import { Clamp01, DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { Boom } from './Boom.ts';
@@ -71,7 +71,7 @@ const right = new Vector3();
 function narrowScreenRadius(): number {
   const narrowness = relativeWidth();
   const share = (1 - narrowness) / (1 - FOUR_TO_THREE);
-  return 2 * narrowness * Math.min(1, Math.max(0, share));
+  return 2 * narrowness * Clamp01(share);
 }
 
 /**

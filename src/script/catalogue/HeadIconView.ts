@@ -5,6 +5,7 @@ import { EventMgr } from '../../shell/events/EventMgr.ts';
 import { EventName } from '../../shell/events/EventName.ts';
 import { GameUtils } from '../../shell/GameUtils.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { Clamp01 } from '../../shell/numbers/values.ts';
 import { HeadIconViewUI } from '../../ui/view/HeadIconViewUI.ts';
 import { fitContent } from '../fitContent.ts';
 import { headPortraits } from './headPortraits.ts';
@@ -67,7 +68,7 @@ export class HeadIconView extends HeadIconViewUI {
   private initPlayerLevel(): void {
     const level = UserData.instance.getPlayerLevel();
     const [from = 0, to = 1] = ConfigMgr.instance.getPlayerLevelCfg()?.[level]?.scoreSection ?? [];
-    const share = Math.max(0, Math.min(1, (UserData.instance.getPlayerExp() - from) / (to - from)));
+    const share = Clamp01((UserData.instance.getPlayerExp() - from) / (to - from));
     this.playerLevel.text = String(level);
     // Equal angles would draw the whole disc.
     if (share > 0) this.proMask.graphics.drawPie(0, 0, RING, 0, 360 * share, '#ffffff');

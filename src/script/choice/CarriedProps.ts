@@ -17,6 +17,7 @@ import { fitText } from '../../shell/layouts/fitText.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
 import type { UIBaseView } from '../../shell/UIBaseView.ts';
 import { UIMgr } from '../../shell/UIMgr.ts';
+import { Clamp01 } from '../../shell/numbers/values.ts';
 import { watchVideo } from './SkinTrial.ts';
 
 /** A prop for which the reminder isn't shown, although the question before the match is. */
@@ -194,7 +195,7 @@ export class CarriedProps {
     const { propTip } = this.view;
     if (propTip.alpha >= 1) this.blinkStep = -BLINK_STEP;
     else if (propTip.alpha <= 0) this.blinkStep = BLINK_STEP;
-    propTip.alpha = Math.max(0, Math.min(1, propTip.alpha + (this.blinkStep * clock.delta) / BLINK_MS));
+    propTip.alpha = Clamp01(propTip.alpha + (this.blinkStep * clock.delta) / BLINK_MS);
   };
 }
 
