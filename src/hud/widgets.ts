@@ -1,4 +1,5 @@
-/** The HUD's screen and its widgets, by the paths under which layouts name them. */
+// The HUD's screen and its widgets.
+
 export { GameView as 'script/GameView' } from './GameView.ts';
 export { GuideView as 'script/GuideView' } from './guide/GuideView.ts';
 export { GameToolView as 'script/item/GameToolView' } from './developer/GameToolView.ts';

@@ -1,4 +1,5 @@
-/** The screens for fortune telling, tasks, the backpack and the catalogue. */
+// The screens for fortune telling, tasks, the backpack and the catalogue.
+
 export { DrawMainView as 'script/DrawMainView' } from './fortune/DrawMainView.ts';
 export { DrawStartView as 'script/DrawStartView' } from './fortune/DrawStartView.ts';
 export { DrawEmoView as 'script/DrawEmoView' } from './fortune/DrawEmoView.ts';

@@ -1,4 +1,5 @@
-/** The home screen, and all screens on the way into a match and back. */
+// The home screen, and all screens on the way into a match and back.
+
 export { IndexView as 'script/IndexView' } from './IndexView.ts';
 export { SelMapView as 'script/SelMapView' } from './SelMapView.ts';
 export { ResLoadView as 'script/ResLoadView' } from './ResLoadView.ts';

@@ -1,4 +1,5 @@
-/** The screens for the title and for notices, and the parts that every screen may use. */
+// The screens for the title and for notices, and the parts that every screen may use.
+
 export { LoadingView as 'script/LoadingView' } from './LoadingView.ts';
 export { LogoView as 'script/LogoView' } from './LogoView.ts';
 export { mengbanView as 'script/mengbanView' } from './mengbanView.ts';
