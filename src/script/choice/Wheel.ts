@@ -5,6 +5,7 @@ import type { Node2D } from '../../engine/ui/Node2D.ts';
 import type { Panel } from '../../engine/ui/Panel.ts';
 import { UIEvent, type PointerEvent2D } from '../../engine/ui/UIEvent.ts';
 import { SoundMgr } from '../../shell/SoundMgr.ts';
+import { middle } from '../../shell/layouts/middle.ts';
 
 const TAP_MS = 100;
 const SNAP_MS = 50;
@@ -49,13 +50,13 @@ export class Wheel<Cell extends Node2D> {
   /** Replaces all cells. The one with the index `first` is in the middle. */
   fill(cells: Cell[], first = 0): void {
     const { panel, manner } = this;
-    const middle = panel.height / 2;
+    const half = panel.height / 2;
     this.stop();
     panel.destroyChildren();
     this.cells = cells;
     this.nearest = -1;
     cells.forEach((cell, i) => {
-      Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, x: manner.x, y: middle + i * manner.spacing });
+      Object.assign(cell, { ...middle, x: manner.x, y: half + i * manner.spacing });
       cell.on(UIEvent.CLICK, this, () => {
         this.centre(i);
         manner.onSnap?.(i);
@@ -64,8 +65,8 @@ export class Wheel<Cell extends Node2D> {
     });
     // Lets the last cell reach the middle.
     const end = panel.addChild(new Box());
-    end.size(panel.width, middle);
-    end.y = middle + (cells.length - 1) * manner.spacing;
+    end.size(panel.width, half);
+    end.y = half + (cells.length - 1) * manner.spacing;
     panel.vScrollBar.value = first * manner.spacing;
   }
 
