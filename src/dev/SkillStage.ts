@@ -53,7 +53,7 @@ const PUPPETS = 4000;
 class Pose extends BaseRoleAction {
   override execute(): BTStatus {
     const { isFall, isAbsorb } = this.entity.stateSystem;
-    void this.entity.playAni(isAbsorb ? RoleAni.absorb : isFall ? RoleAni.fall : RoleAni.stand, true);
+    this.entity.playAni(isAbsorb ? RoleAni.absorb : isFall ? RoleAni.fall : RoleAni.stand);
     return BTStatus.Running;
   }
 }

@@ -70,7 +70,7 @@ async function pose(at: Vector3, yaw: number, clip: (typeof RoleAni)['stand']): 
   const hero = GameManager.instance.roleEntity!;
   hero.sp.transform.position = at;
   hero.sp.transform.rotationEuler = new Vector3(0, yaw, 0);
-  void hero.playAni(clip, true);
+  hero.playAni(clip);
 }
 
 /** Moves a crystal to a place with good light. */

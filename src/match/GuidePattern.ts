@@ -163,10 +163,10 @@ export class GuidePattern extends NormalPattern {
     const { skinCfg } = player!.roleData;
     hud.view.guideView.CountHP(1 - this.hittime / MOST_HITS);
     UserData.instance.isstand = false;
-    player!.restartAni(RoleAni.hit1, false);
+    player!.playAni(RoleAni.hit1, { crossFade: false, restart: true });
     if ('hitSound' in skinCfg) SoundMgr.instance.playSoundByName(skinCfg.hitSound);
     boss.setPause(true);
-    boss.restartAni(MonsterAni.taunt);
+    boss.playAni(MonsterAni.taunt, { restart: true });
     SoundMgr.instance.playSoundByName('voiceLaughR2001');
     await timeOnce(DAZED_MS, this);
     UserData.instance.isstand = true;
@@ -200,7 +200,7 @@ export class GuidePattern extends NormalPattern {
     this.checkpoint.restore(player.sp.transform, mapMgr.camera!.owner.transform);
     boss.sp.transform.position = boss.bornPosData.pos;
     boss.sp.transform.rotationEuler = boss.bornPosData.rotation;
-    boss.restartAni(MonsterAni.stand, false);
+    boss.playAni(MonsterAni.stand, { crossFade: false, restart: true });
     this.flee(true);
   }
 

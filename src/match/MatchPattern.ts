@@ -360,6 +360,6 @@ function wake(entity: BaseRoleEntity): void {
 /** Plays the animation for the hider's present state, which may have changed during the cutscene. */
 function showHowItIs(hider: BaseRoleEntity): void {
   hider.resumeAni();
-  if (hider.stateSystem.isAbsorb) void hider.playAni(RoleAni.absorb, true);
-  else if (hider.stateSystem.isFall) void hider.playAni(RoleAni.fall, true);
+  if (hider.stateSystem.isAbsorb) hider.playAni(RoleAni.absorb);
+  else if (hider.stateSystem.isFall) hider.playAni(RoleAni.fall);
 }

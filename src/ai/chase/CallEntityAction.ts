@@ -40,7 +40,7 @@ export class CallEntityAction extends TimedAction {
     this.isCalling = true;
     const minion = this.minion.value!;
     minion.stateSystem.isDead = false;
-    this.entity.restartAni(MonsterAni.summon);
+    this.entity.playAni(MonsterAni.summon, { restart: true });
     this.place(minion);
     this.after(SMOKE_MS, () => this.showSmoke(minion));
     this.after(APPEAR_MS, () => this.appear(minion));
@@ -77,7 +77,7 @@ export class CallEntityAction extends TimedAction {
     EventMgr.instance.event(EventName.CallSuc);
     minion.sp.active = true;
     minion.checkOb = true;
-    void minion.playAni(MonsterAni.stand, true);
+    minion.playAni(MonsterAni.stand);
     if (isSteered(this.entity)) this.minion.value = null;
     else if (this.isAllowed.value) this.rest();
   }
@@ -91,7 +91,7 @@ export class CallEntityAction extends TimedAction {
 
 function taunt(minion: BaseRoleEntity): void {
   SoundMgr.instance.playSoundAt(minion.sp.transform.position, (minion.roleData.skinCfg as SkinMonsterRow).appearanceSound, VOICE_DELAY_MS);
-  void minion.playAni(MonsterAni.taunt, true);
+  minion.playAni(MonsterAni.taunt);
 }
 
 function release(minion: BaseRoleEntity): void {

@@ -32,7 +32,7 @@ export class GuideBossAttackAction extends TimedAction {
     this.isAttack = true;
     this.locked.value = this.entity.hatredSystem!.target;
     SoundMgr.instance.playSoundByName('attackR2001');
-    this.entity.restartAni(MonsterAni.attack1);
+    this.entity.playAni(MonsterAni.attack1, { restart: true });
     this.after(HIT_MS, () => EventMgr.instance.event(EventName.BossHit));
     this.after(MonsterAni.attack1.time, () => this.endBlow());
   }

@@ -35,7 +35,7 @@ export class ScareHiderAction extends WalkAction {
     if (target) turnTo(entity.sp.transform, headOf(target));
     if (this.isLook) return;
     this.isLook = true;
-    void entity.playAniByName('stand');
-    this.after(STARE_MS, () => void entity.playAniByName('look'));
+    entity.playAniByName('stand');
+    this.after(STARE_MS, () => entity.playAniByName('look'));
   }
 }

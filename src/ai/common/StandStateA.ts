@@ -4,6 +4,6 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 /** Makes a hider stand still while no other branch of its tree has something to do. */
 export class StandStateA extends BaseRoleAction {
   override enter(): void {
-    this.entity.restartAni(RoleAni.stand);
+    this.entity.playAni(RoleAni.stand, { restart: true });
   }
 }

@@ -5,6 +5,6 @@ import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 export class StandStateB extends BaseRoleAction {
   override enter(): void {
     this.entity.stateSystem.isMove = false;
-    void this.entity.playAni(MonsterAni.stand, true);
+    this.entity.playAni(MonsterAni.stand);
   }
 }

@@ -22,12 +22,12 @@ export class WalkAction extends TimedAction {
   protected run(atEnd?: Vector3): boolean {
     const { entity } = this;
     const speed = entity.getSpeed();
-    entity.playGait(RoleAni.run, entity.getRoleActAnimatorSpeed(speed));
+    entity.playAni(RoleAni.run, { speed: entity.getRoleActAnimatorSpeed(speed) });
     return this.legs.walk(speed, atEnd);
   }
 
   protected stand(clip: ClipDef = RoleAni.stand): void {
     this.entity.stateSystem.isMove = false;
-    void this.entity.playAni(clip, true);
+    this.entity.playAni(clip);
   }
 }

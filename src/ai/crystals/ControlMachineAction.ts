@@ -47,7 +47,7 @@ export class ControlMachineAction extends TimedAction {
     this.crystal = crystal;
     this.hasMissed = false;
     entity.stateSystem.isControlMachine = true;
-    void entity.playAni(RoleAni.chest_open, true);
+    entity.playAni(RoleAni.chest_open);
     crystal.take(entity);
     entity.WaterTime ||= this.choosePace();
     this.changePace();

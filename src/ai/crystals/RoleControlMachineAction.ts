@@ -17,7 +17,7 @@ export class RoleControlMachineAction extends BaseRoleAction {
     const crystal = (this.crystal = this.target.value!);
     crystal.take(entity);
     entity.resetAni();
-    void entity.playAni(RoleAni.gems_mount, true);
+    entity.playAni(RoleAni.gems_mount);
     entity.stateSystem.isControlMachine = true;
     EventMgr.instance.event(EventName.CONTROL_MACHINE, [entity, match.machineMStates[crystal._index]!]);
   }

@@ -32,7 +32,7 @@ export abstract class CrawlAction extends WalkAction {
     entity.stateSystem.isFall = true;
     EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     entity.attrSystem.removeBuffCollapse();
-    entity.restartAni(RoleAni.fall);
+    entity.playAni(RoleAni.fall, { restart: true });
     EventMgr.instance.event(EventName.RoleFallDown, [entity]);
     this.last.copy(entity.sp.transform.position);
     this.legs.setOut(() => this.chooseWay());

@@ -49,7 +49,7 @@ export class FallCrawlAction extends BaseRoleAction {
     this.umengData(GameAction.Defeated, entity.roleData.skinCfg.id);
     entity.stateSystem.isFall = true;
     entity.stateSystem.isSneak = false;
-    entity.restartAni(RoleAni.fall);
+    entity.playAni(RoleAni.fall, { restart: true });
     if (escapeByDoll(entity)) return;
     EventMgr.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     entity.attrSystem.removeBuffCollapse();
@@ -65,7 +65,7 @@ export class FallCrawlAction extends BaseRoleAction {
     stateSystem.isMove = push > 0 && !isHeld;
     const speed = crawlSpeed(entity);
     if (stateSystem.isMove) playCrawl(entity, speed);
-    else void entity.playAni(RoleAni.fall, true);
+    else entity.playAni(RoleAni.fall);
     if (!isHeld) this.crawl(stepLength(speed * push));
     return BTStatus.Running;
   }

@@ -16,5 +16,5 @@ export function crawlSpeed(hider: BaseRoleEntity): number {
 export function playCrawl(hider: BaseRoleEntity, speed: number): void {
   const { speedRateRange_roleCrawl, actionRateRange_roleCrawl } = ConfigMgr.instance.getGlobalCfg()!;
   const rate = hider.getRoleActAnimatorSpeedArrs(speed, speedRateRange_roleCrawl.value, actionRateRange_roleCrawl.value);
-  void hider.playAni(RoleAni.walk_crawl, true, 0, false, false, rate);
+  hider.playAni(RoleAni.walk_crawl, { speed: rate });
 }

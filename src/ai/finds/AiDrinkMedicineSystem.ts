@@ -107,7 +107,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
   }
 
   private drink(clip: ClipDef): void {
-    this.entity.restartAni(clip);
+    this.entity.playAni(clip, { restart: true });
     this.entity.stateSystem.isDrink = true;
   }
 

@@ -21,7 +21,7 @@ export class PickExposedGemAction extends TimedAction {
     this.isPicking.value = true;
     prop.bindOwener(entity);
     entity.propSystem.addPropEntity(prop);
-    void entity.playAni(RoleAni.gems_pickup, false);
+    entity.playAni(RoleAni.gems_pickup, { crossFade: false });
     this.after(GONE_MS, () => prop.showSp(false));
     this.after(RoleAni.gems_pickup.time, () => (this.isPicking.value = false));
   }

@@ -25,7 +25,7 @@ export class PickPropAction extends TimedAction {
     this.prop = this.target.value;
     this.enterTime = clock.currTimer;
     if (this.isMainRole()) EventMgr.instance.event(EventName.PickPropSuc);
-    void this.entity.playAni(RoleAni.gems_pickup, false);
+    this.entity.playAni(RoleAni.gems_pickup, { crossFade: false });
     this.after(GONE_MS, () => this.prop?.showSp(false));
     this.after(RoleAni.gems_pickup.time, () => (this.target.value = null));
   }

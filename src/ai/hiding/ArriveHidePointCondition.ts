@@ -11,7 +11,7 @@ export class ArriveHidePointCondition extends EntityCondition {
     const point = this.hidePoint.value;
     if (!point) return false;
     const isFree = this.entity.memorySystem!.judgeHidePoint(point);
-    if (!isFree) void this.entity.playAni(RoleAni.stand, true);
+    if (!isFree) this.entity.playAni(RoleAni.stand);
     return isFree && this.isThere.value === true;
   }
 }

@@ -7,7 +7,7 @@ export class CloakStillAction extends BaseRoleAction {
   override execute(): BTStatus {
     const { entity } = this;
     entity.stateSystem.isMove = entity.stateSystem.beAttackMove = false;
-    void entity.playAni(RoleAni.stand_slip, true);
+    entity.playAni(RoleAni.stand_slip);
     entity.changeTotransParent(true);
     return BTStatus.Running;
   }

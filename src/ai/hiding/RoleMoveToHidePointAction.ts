@@ -17,7 +17,7 @@ export class RoleMoveToHidePointAction extends WalkAction {
   override enter(): void {
     const { slotInSp } = this.hidePoint.value!;
     this.entity.gameInfo.flag_tryHiding = true;
-    void this.entity.playAni(RoleAni.run, true);
+    this.entity.playAni(RoleAni.run);
     this.legs.setOut(() => NavMeshMgr.instance.findStaticPathASync(this.entity.sp.transform.position, slotInSp.transform.position));
   }
 

@@ -9,7 +9,7 @@ export function startGettingIn(hider: BaseRoleEntity, point: BaseHidePointEntity
   hider.gameInfo.mainRoleHideNum++;
   hider.checkOb = false;
   hider.sp.transform.rotation = point.camera.owner.transform.rotation;
-  void hider.playAniByName(actionNameRole_in, true, undefined, 0, false, false, speed);
+  hider.playAniByName(actionNameRole_in, { speed });
 }
 
 /** Shows the hider in front of the hide point, and starts its way out. The point stays taken. */
@@ -21,5 +21,5 @@ export function startGettingOut(hider: BaseRoleEntity, point: BaseHidePointEntit
   angles.y -= 180;
   transform.rotationEuler = angles;
   hider.sp.active = true;
-  void hider.playAniByName(actionNameRole_out, false, undefined, 0, false, false, speed);
+  hider.playAniByName(actionNameRole_out, { crossFade: false, speed });
 }

@@ -10,7 +10,7 @@ export class PlayerIdleAction extends BaseRoleAction {
   override execute(): BTStatus {
     const isSneaking = this.input.value!.click_SneakBtn;
     this.entity.stateSystem.isSneak = isSneaking;
-    void this.entity.playAni(isSneaking ? RoleAni.stand_slip : RoleAni.stand, true);
+    this.entity.playAni(isSneaking ? RoleAni.stand_slip : RoleAni.stand);
     return BTStatus.Running;
   }
 }

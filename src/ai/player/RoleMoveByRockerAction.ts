@@ -58,12 +58,12 @@ export class RoleMoveByRockerAction extends BaseRoleAction {
       const rate = entity.getBossActAnimatorSpeed(this.moveSpeed, true);
       const isTowing = TractionOther && entity.roleData.cfg.id !== ROPELESS_BOSS;
       this.moveSpeed = entity.getSpeed();
-      entity.playGait(isTowing ? MonsterAni.walk_qianyin : MonsterAni.walk, rate);
+      entity.playAni(isTowing ? MonsterAni.walk_qianyin : MonsterAni.walk, { speed: rate });
       return;
     }
     this.moveSpeed = entity.getSpeed();
     const rate = entity.getRoleActAnimatorSpeed(this.moveSpeed, isSneak);
-    entity.playGait(isSneak ? RoleAni.slip : RoleAni.run, rate);
+    entity.playAni(isSneak ? RoleAni.slip : RoleAni.run, { speed: rate });
   }
 
   /** Adds the pull of the robot's rope to `way`, and returns the new length of the step. */

@@ -45,7 +45,7 @@ export class RescueAction extends TimedAction {
     this.match.roleMStates[teammate._index]!.take(entity);
     teammate.stateSystem.isBeTreat = true;
     teammate.gameInfo.flag_failNoTreat = false;
-    void entity.playAni(RoleAni.treat_else, false, 0, false, false, this.role.rescueActTime / this.rescueMs);
+    entity.playAni(RoleAni.treat_else, { crossFade: false, speed: this.role.rescueActTime / this.rescueMs });
     this.after(GLOW.fromMs, this.showGlow);
     this.after(GLOW.toMs, this.endGlow);
     this.after(this.rescueMs, this.complete);

@@ -14,6 +14,6 @@ export class RobotFollowBossAction extends TagAlongAction {
 
   protected playGait(speed: number): void {
     const { entity } = this;
-    entity.playGait(RobotAni.run, entity.getRoleActAnimatorSpeed(speed, true));
+    entity.playAni(RobotAni.run, { speed: entity.getRoleActAnimatorSpeed(speed, true) });
   }
 }

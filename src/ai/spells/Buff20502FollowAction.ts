@@ -14,6 +14,6 @@ export class Buff20502FollowAction extends TagAlongAction {
 
   protected playGait(speed: number): void {
     const { entity } = this;
-    entity.playGait(RoleAni.puppet_walk, entity.getBossActAnimatorSpeed(speed, true));
+    entity.playAni(RoleAni.puppet_walk, { speed: entity.getBossActAnimatorSpeed(speed, true) });
   }
 }

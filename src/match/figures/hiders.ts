@@ -34,7 +34,7 @@ export function createPlayerHider(match: MatchState, pattern: PatternType, tree 
   });
   const { database } = player.bttree;
   for (const key of BUTTON_KEYS) match.roleDBkeyIds[key] = database.getDataId(key);
-  player.restartAni(RoleAni.stand, false);
+  player.playAni(RoleAni.stand, { crossFade: false, restart: true });
   return player;
 }
 
@@ -83,7 +83,7 @@ function createAIHider(match: MatchState, { level, ...plan }: AIHider): BaseRole
     slots: { ArriveAtTargetPortal: false },
   });
   hider.buffSystem!.init(plan.pattern !== PatternType.CatcherIII); // When the player is the hunter, hiders also drink while they're hunted.
-  hider.restartAni(RoleAni.stand, false);
+  hider.playAni(RoleAni.stand, { crossFade: false, restart: true });
   hider.setPause(GameConst.debug_noAI || (GameConst.debug_oneAI && hider._index !== 1));
   return hider;
 }

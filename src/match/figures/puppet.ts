@@ -42,10 +42,11 @@ export function createPuppet(match: MatchState, hider: BaseRoleEntity): BaseRole
   hangEffect(match, puppet);
   makeSteps(match, puppet);
   SoundMgr.instance.playSoundByName('zombieComing');
-  void puppet.playAniByName((data.cfg as MonsterRow).act_rise, true, RISE_MS, 0, true, true)?.then(() => {
-    void puppet.playAni(MonsterAni.stand, true);
+  const onEnd = () => {
+    puppet.playAni(MonsterAni.stand);
     puppet.setPause(false);
-  });
+  };
+  puppet.playAni({ name: (data.cfg as MonsterRow).act_rise, time: RISE_MS }, { restart: true, onEnd });
   return puppet;
 }
 

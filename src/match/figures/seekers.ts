@@ -45,7 +45,7 @@ export function createSeeker(match: MatchState, plan: Omit<FigurePlan, 'parts'> 
     slots: { lockTarget: null, ...plan.slots },
   });
   void flicker(seeker);
-  void seeker.playAni(MonsterAni.stand, false);
+  seeker.playAni(MonsterAni.stand, { crossFade: false });
   seeker.setPause(true);
   return seeker;
 }

@@ -59,7 +59,7 @@ async function riseFrom(entrance: Node3D, boss: BaseRoleEntity, map: ShotMap, pa
   boss.sp.active = entrance.active = true;
   map.changeToCamera(map.bossBornCamera);
   await timeOnce(RISE_MS, pattern);
-  void boss.playAni(MonsterAni.taunt, true);
+  boss.playAni(MonsterAni.taunt);
   SoundMgr.instance.playSoundByName((boss.roleData.skinCfg as SkinMonsterRow).appearanceSound);
   if (!isHunter) SoundMgr.instance.playBGM(map.stage.music.hider);
   await timeOnce(MonsterAni.taunt.time, pattern);

@@ -31,7 +31,7 @@ export function playGateOpening(map: ShotMap): void {
   shot.active = true;
   map.showOpenGate(true);
   SoundMgr.instance.playSoundByName('nowJsutGo');
-  for (const hider of gameMgr.hiderEntities) if (!hider.stateSystem.isFall) void hider.playAni(RoleAni.stand, true);
+  for (const hider of gameMgr.hiderEntities) if (!hider.stateSystem.isFall) hider.playAni(RoleAni.stand);
   map.scene3d.root.getChildByName(startShot.name)?.destroy();
   timer.once(SHOT_MS, night, () => {
     shot.destroy();

@@ -8,7 +8,6 @@ import { copyOf } from '../EffectPool.ts';
 import type { ShotMap } from './ShotMap.ts';
 import { putOnMark, takeOffMark } from './cast.ts';
 
-const WALK_MS = 2000;
 
 /**
  * Plays the opening cutscene: the hiders come in, and the door closes behind them. All waits belong to `pattern`, and
@@ -20,7 +19,7 @@ export async function playOpening(map: ShotMap, pattern: object): Promise<void> 
   const { hiderEntities, night } = map.mapMgr.gameMgr;
   night.shots.add('opening');
   const shot = startShot(map);
-  const walkIn = () => hiderEntities.forEach(hider => void hider.playAniByName('walk1', true, WALK_MS, 0, false, true));
+  const walkIn = () => hiderEntities.forEach(hider => hider.playAniByName('walk1', { restart: true }));
   hiderEntities.forEach((hider, i) => putOnMark(hider, shot.getChildByName(`role_0${i + 1}`) ?? shot));
   walkIn();
   await timeOnce(100, pattern);
@@ -36,7 +35,7 @@ export async function playOpening(map: ShotMap, pattern: object): Promise<void> 
   await timeOnce(5000, pattern);
   for (const hider of hiderEntities) {
     takeOffMark(hider, map);
-    hider.restartAni(RoleAni.stand);
+    hider.playAni(RoleAni.stand, { restart: true });
   }
   await timeOnce(map.stage.startShot.standMs, pattern);
   SoundMgr.instance.playSoundByName('noWayOut');

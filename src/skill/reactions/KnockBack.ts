@@ -31,7 +31,7 @@ export class KnockBack extends BaseRoleAction {
     const { entity } = this;
     if (this.isMainRole()) platform().vibrateLong();
     entity.stateSystem.beAttackMove = true;
-    entity.restartAni(this.clip);
+    entity.playAni(this.clip, { restart: true });
 
     const { originEntity, skillCfg } = entity.skillSystem.lastBeAttkSkill!;
     this.startSlide(originEntity, skillCfg);

@@ -40,7 +40,7 @@ export class BulletAttack extends SkillRelease {
   }
 
   private swing(): void {
-    void this.entity.playAniByName(this.skill.skillCfg.skillAction);
+    this.entity.playAniByName(this.skill.skillCfg.skillAction);
     this.entity.gameInfo.attkNum++;
   }
 

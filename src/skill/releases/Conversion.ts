@@ -31,7 +31,7 @@ export class Conversion extends SkillRelease {
 
   protected override release(row: SkillRow): void {
     this.tell(GameAction.Converted);
-    void this.entity.playAniByName(row.skillAction);
+    this.entity.playAniByName(row.skillAction);
     this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Conversion);
     this.after(row.operantTime, this.drawCircle);
     this.after(row.skillActionTime, this.finish);

@@ -35,8 +35,8 @@ export abstract class GiftSkill extends SkillRelease {
   }
 
   private swing(): void {
-    const { skillAction, skillActionTime, releaseEffect } = this.skill.skillCfg;
-    void this.entity.playAniByName(skillAction, true, skillActionTime);
+    const { skillAction, releaseEffect } = this.skill.skillCfg;
+    this.entity.playAniByName(skillAction);
     this.placeEffect(place);
     this.releaseEffect.hang(this.mapMgr, releaseEffect, this.entity.sp, { at: place, ms: EFFECT_MS });
   }

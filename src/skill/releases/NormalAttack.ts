@@ -60,7 +60,7 @@ export class NormalAttack extends SkillRelease {
   private swing(): void {
     const { entity, skill } = this;
     const { skillAction, releaseEffect, skillActionTime } = skill.skillCfg;
-    void entity.playAniByName(skillAction);
+    entity.playAniByName(skillAction);
     this.releaseEffect.hang(this.mapMgr, releaseEffect, entity.sp, { ms: skillActionTime });
     entity.gameInfo.attkNum++;
   }
@@ -90,9 +90,7 @@ export class NormalAttack extends SkillRelease {
     const { latterSound, latterSoundDelayTime, complementaryAction, attackbackTime } = this.skill.skillCfg;
     if (hasHit) {
       playSound(entity, latterSound, latterSoundDelayTime);
-      const { name, time } = MonsterAni.taunt;
-      const clip = entity.roleData.type === RoleType.Puppet ? complementaryAction : name;
-      void entity.playAniByName(clip, true, time, 0, false, true);
+      entity.playAniByName(entity.roleData.type === RoleType.Puppet ? complementaryAction : MonsterAni.taunt.name, { restart: true });
     }
     this.after(hasHit ? attackbackTime : MISSED_MS, this.finish);
   }

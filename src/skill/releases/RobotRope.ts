@@ -14,7 +14,7 @@ export class RobotRope extends SkillRelease {
 
   protected override release({ skillAction, operantTime }: SkillRow): void {
     const boss = this.followed.value;
-    void this.entity.playAniByName(skillAction);
+    this.entity.playAniByName(skillAction);
     this.after(PAUSE_MS + operantTime, () => this.tie(boss));
     this.after(PAUSE_MS + operantTime + PAUSE_MS, this.finish);
   }

@@ -16,7 +16,7 @@ export class Traction extends SkillRelease {
 
   protected override release(row: SkillRow): void {
     this.tell(GameAction.Pulled);
-    void this.entity.playAniByName(row.skillAction);
+    this.entity.playAniByName(row.skillAction);
     this.entity.skillSystem.setSkillTime(row.cdTime, SkillKind.Traction);
     this.after(row.operantTime, this.hook);
     this.after(row.skillActionTime, this.finish);

@@ -13,7 +13,7 @@ import type { PlayerGameInfo } from '../state/PlayerGameInfo.ts';
 import { RoleType } from '../state/RoleType.ts';
 import type { BTTree } from '../tree/BTTree.ts';
 import type { CareerType } from './CareerType.ts';
-import { ClipPlayer } from './ClipPlayer.ts';
+import { ClipPlayer, type HowPlayed } from './ClipPlayer.ts';
 import { clipRate, gaitRate } from './clipRate.ts';
 import type { ClipDef } from './clips.ts';
 import { EntitySysMgr } from './EntitySysMgr.ts';
@@ -226,28 +226,15 @@ export class BaseRoleEntity {
 
   // ---- Clips
 
-  /**
-   * Plays a clip. With `waitEnd` the returned promise resolves at its end. If it already plays, only its speed changes,
-   * and there's no promise.
-   */
-  playAni(clip: ClipDef, crossFade: boolean, offset = 0, waitEnd = false, force = false, speed = 1): Promise<void> | undefined {
+  /** If the clip already plays, only its speed changes. */
+  playAni({ name, time }: ClipDef, how?: HowPlayed): void {
     // Each character has its own clip for walking and running.
-    const name = clip.name === 'walk' || clip.name === 'run' ? this.roleData.cfg.act_move : clip.name;
-    return this.clips.play(name, crossFade, offset, waitEnd ? clip.time : null, force, speed);
+    this.clips.play(name === 'walk' || name === 'run' ? this.roleData.cfg.act_move : name, how, time);
   }
 
-  playAniByName(name: string, crossFade = true, time = 2000, offset = 0, waitEnd = false, force = false, speed = 1): Promise<void> | undefined {
-    return this.clips.play(name, crossFade, offset, waitEnd ? time : null, force, speed);
-  }
-
-  /** Plays a clip of walking or running at this speed. */
-  playGait(clip: ClipDef, speed: number): void {
-    void this.playAni(clip, true, 0, false, false, speed);
-  }
-
-  /** Plays a clip from its beginning, even if it already plays. */
-  restartAni(clip: ClipDef, crossFade = true): void {
-    void this.playAni(clip, crossFade, 0, false, true);
+  /** For clips that are named in tables. */
+  playAniByName(name: string, how?: Omit<HowPlayed, 'onEnd'>): void {
+    this.clips.play(name, how);
   }
 
   /** Lets the next `playAni` restart the clip even if it already plays. */

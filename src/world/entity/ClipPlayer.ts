@@ -1,9 +1,20 @@
 import type { Animator } from '../../engine/scene/Animator.ts';
 import { clock } from '../../engine/time/clock.ts';
 import { timer } from '../../engine/time/timer.ts';
+import { timeOnce } from '../../engine/time/waits.ts';
 
 /** Length of the cross-fade, as a share of the new clip. */
 const FADE = 0.1;
+
+export interface HowPlayed {
+  /** If false, the figure changes to the clip's first pose at once. */
+  crossFade?: boolean;
+  /** Starts the clip again if it already plays. */
+  restart?: boolean;
+  speed?: number;
+  /** Called at the clip's end, unless another clip with `onEnd` has started before. */
+  onEnd?: () => void;
+}
 
 /** Plays a figure's clips. A clip that already plays isn't restarted. */
 export class ClipPlayer {
@@ -12,20 +23,15 @@ export class ClipPlayer {
   curAniName: string | null = null;
   private beganAt = 0;
 
-  /**
-   * `offset` is a share of the clip. With `waitMs` the returned promise resolves that long after the start, but never if
-   * another such wait begins before.
-   */
-  play(name: string, crossFade: boolean, offset: number, waitMs: number | null, force: boolean, speed: number): Promise<void> | undefined {
-    if (!this.animator) return undefined;
+  /** The clip ends after `ms`, whatever its speed. */
+  play(name: string, { crossFade = true, restart = false, speed = 1, onEnd }: HowPlayed = {}, ms = 0): void {
+    if (!this.animator) return;
     this.animator.speed = speed;
-    if (name === this.curAniName && !force) return undefined;
+    if (name === this.curAniName && !restart) return;
     this.curAniName = name;
     this.beganAt = clock.currTimer;
     // Starts at the end of the frame, so that only the last of several requests in one frame counts.
-    if (waitMs !== null) return new Promise(resolve => timer.callLater(this, this.start, [name, crossFade, offset, waitMs, resolve]));
-    timer.callLater(this, this.start, [name, crossFade, offset]);
-    return undefined;
+    timer.callLater(this, this.start, [name, crossFade, ms, onEnd]);
   }
 
   /**
@@ -38,18 +44,18 @@ export class ClipPlayer {
     if (length) animator!.play(name!, 0, ((clock.currTimer - this.beganAt) * animator!.speed) / length);
   }
 
-  /** Cancels starts and waits that are still pending; their promises never resolve. */
+  /** Cancels starts and calls of `onEnd` that are still pending. */
   end(): void {
     timer.clearAll(this);
     this.animator = null;
   }
 
-  private start(name: string, crossFade: boolean, offset: number, waitMs?: number, resolve?: () => void): void {
+  private start(name: string, crossFade: boolean, ms: number, onEnd?: () => void): void {
     if (!this.animator) return;
-    if (crossFade) this.animator.crossFade(name, FADE, 0, offset);
-    else this.animator.play(name, 0, offset);
-    if (!resolve) return;
+    if (crossFade) this.animator.crossFade(name, FADE);
+    else this.animator.play(name);
+    if (!onEnd) return;
     timer.clearAll(this);
-    timer.once(waitMs!, this, resolve);
+    void timeOnce(ms, this).then(onEnd);
   }
 }

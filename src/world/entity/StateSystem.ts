@@ -31,7 +31,6 @@ const CLOAK_AFTER_MS = 1000;
 const CLOAKED_HIDER = '崔哲永';
 /** Minions, puppets and robots have rows from here on. */
 export const FIRST_MINION = 3000;
-const IDLE_MS = 4000;
 
 /** A figure's state, the questions whether something may be done to it, and everything that changes with time alone. */
 export class StateSystem extends PuppetConversion {
@@ -118,7 +117,7 @@ export class StateSystem extends PuppetConversion {
     entity.sp.active = false;
     this.isDead = true;
     entity.bttree.reset();
-    void entity.playAniByName(entity.roleData.cfg.act_standby, true, IDLE_MS, 0, false, true);
+    entity.playAniByName(entity.roleData.cfg.act_standby, { restart: true });
     entity.attrSystem.removeAllBuff();
     entity.skillSystem.dropPendingHits();
     entity.setPause(true);

@@ -40,15 +40,15 @@ describe('a clip', () => {
 
   it('starts at the end of the frame: the last request counts, and a playing clip only changes its speed', async () => {
     const { hider, started } = dressed();
-    void hider.playAni(RoleAni.stand, true);
-    void hider.playAni(RoleAni.run, true);
+    hider.playAni(RoleAni.stand);
+    hider.playAni(RoleAni.run);
     expect(started()).toEqual([]);
     await steps(1);
-    expect(hider.playAni(RoleAni.run, true, 0, true, false, 1.5)).toBeUndefined();
+    hider.playAni(RoleAni.run, { speed: 1.5 });
     await steps(1);
     expect(started()).toEqual(['run']);
     expect(hider.animator!.speed).toBe(1.5);
-    void hider.playAni(RoleAni.run, true, 0, false, true);
+    hider.playAni(RoleAni.run, { restart: true });
     await steps(1);
     expect(started()).toEqual(['run', 'run']);
   });
@@ -57,9 +57,9 @@ describe('a clip', () => {
     const { hider } = dressed();
     const heard: string[] = [];
     hider.setEscape(900);
-    void hider.playAni(RoleAni.find, true, 0, true)?.then(() => heard.push('find'));
+    hider.playAni(RoleAni.find, { onEnd: () => heard.push('find') });
     await pass(500);
-    void hider.playAni(RoleAni.hit2, true, 0, true)?.then(() => heard.push('hit2'));
+    hider.playAni(RoleAni.hit2, { onEnd: () => heard.push('hit2') });
     await pass(960);
     expect(heard).toEqual([]);
     await pass(100);
@@ -72,7 +72,7 @@ describe('a clip', () => {
   it('continues at the right moment after it was out of sight', async () => {
     const { hider } = dressed();
     const play = vi.spyOn(hider.animator as Animator, 'play');
-    void hider.playAniByName('puppet_rise');
+    hider.playAniByName('puppet_rise');
     await pass(1000);
     hider.sp.active = false;
     await pass(5500);
@@ -84,7 +84,7 @@ describe('a clip', () => {
   it('never starts after the figure was removed, because its model may be in use again', async () => {
     const { hider, started } = dressed();
     const heard = vi.fn();
-    void hider.playAni(RoleAni.hit2, true, 0, true)?.then(heard);
+    hider.playAni(RoleAni.hit2, { onEnd: heard });
     hider.destroy();
     await pass(1200);
     expect([started(), heard.mock.calls]).toEqual([[], []]);
@@ -95,7 +95,7 @@ describe('a clip', () => {
     ['boss', 2001, MonsterAni.walk, 'walk'],
   ])("a %s walks with its row's own gait", (_case, row, clip, name) => {
     const figure = match.add(row, { model: model.instantiate() });
-    void figure.playAni(clip, true);
+    figure.playAni(clip);
     expect(figure.curAniName).toBe(name);
   });
 });
@@ -312,7 +312,7 @@ it('the tenth match leaves nothing more behind than the second', async () => {
     const boss = match.add(2001, { model: wearing('r_2001_1') });
     boss.sp.addChild(pooled('ef_glow', () => new Node3D()));
     player.setEscape(60_000);
-    void player.playAni(RoleAni.find, true, 0, true);
+    player.playAni(RoleAni.find);
     match.start();
     await steps(5);
     match.stop();

@@ -40,14 +40,14 @@ export function bossMove(
   const towing = stateSystem.beTraction && puller ? puller : null;
   const target = path?.curPathTargetPoint;
   if (!target) {
-    void entity.playAni(MonsterAni.stand, true);
+    entity.playAni(MonsterAni.stand);
     if (towing) transform.translate(pullToward(entity, towing, scale), false);
     return;
   }
   const speed = stateSystem.beTraction ? moveSpeed * roleData.cfg.tractionRatio1 : moveSpeed;
   const clip = pulledSpeed === undefined ? MonsterAni.walk : MonsterAni.walk_qianyin;
   stateSystem.isMove = true;
-  entity.playGait(clip, entity.getRoleActAnimatorSpeed(pulledSpeed || speed));
+  entity.playAni(clip, { speed: entity.getRoleActAnimatorSpeed(pulledSpeed || speed) });
 
   const step = stepLength(speed, scale);
   lastPos.copy(transform.position);

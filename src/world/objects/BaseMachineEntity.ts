@@ -128,7 +128,7 @@ export class BaseMachineEntity {
     const who = this.byControlEntity!;
     const hits = count(this.perfectTimesArray, who);
     this.wrongTimesarray[who._globalIndex] = 0;
-    void who.playAniByName('gems_mount', true, 2000);
+    who.playAniByName('gems_mount');
     this.soundTry(who);
     const gain = hits < TOO_MANY_HITS ? this.pace('optimumAreaPaceValue', hits) : 0;
     if (gain !== 0) this.Judge(who, gain, this.waterPro + gain);

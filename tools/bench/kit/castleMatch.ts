@@ -24,7 +24,7 @@ class RoamAction extends BaseRoleAction {
     if (!legs.hasWay) this.setOut();
     else if (entity.roleData.type === RoleType.Boss) legs.hunt();
     else {
-      void entity.playAni(RoleAni.run, true, 0, false, false, entity.getRoleActAnimatorSpeed(entity.getSpeed()));
+      entity.playAni(RoleAni.run, { speed: entity.getRoleActAnimatorSpeed(entity.getSpeed()) });
       legs.walk();
     }
     return BTStatus.Running;

@@ -82,9 +82,9 @@ export class ItemRelease extends SkillRelease {
     return (this.input.value?.rockerPer ?? 0) > 0 || this.entity.stateSystem.canBreakSkillBehavior();
   }
 
-  private playClip({ skillAction, skillAction_Squat, skillActionTime }: SkillRow): void {
+  private playClip({ skillAction, skillAction_Squat }: SkillRow): void {
     const clip = (this.entity.stateSystem.isSneak && skillAction_Squat) || skillAction;
-    void this.entity.playAniByName(clip, true, skillActionTime, 0, false, true);
+    this.entity.playAniByName(clip, { restart: true });
   }
 
   private takeEffect(): void {

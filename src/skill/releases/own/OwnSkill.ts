@@ -39,7 +39,7 @@ export class OwnSkill extends SkillRelease {
     const { entity } = this;
     this.tell(GameAction.UsedSkill);
     entity.resetAni();
-    void entity.playAniByName(row.skillAction);
+    entity.playAniByName(row.skillAction);
     this.takeSteps(
       [row.attackForwardTime, () => entity.skillSystem.setSelfSkillCdByKey(row.cdTime, row.id)],
       [row.operantTime, () => this.worksLate || this.takeEffect(row)],

@@ -28,7 +28,7 @@ export class RobotCall extends OwnSkill {
     database.setData(BTDataName.RobotFollowBoss, null);
     database.setData(BTDataName.SelSkill, null);
     robot.bttree.reset();
-    this.after(WAKE_MS, () => void robot.playAni(RobotAni.run, true));
+    this.after(WAKE_MS, () => robot.playAni(RobotAni.run));
     return super.work(row);
   }
 }
