@@ -244,7 +244,7 @@ export class NormalPattern extends MatchPattern {
     player.stateSystem.isClear = true;
     player.checkOb = false;
     EventMgr.instance.event(EventName.UpdateHeadIcon, player);
-    void mapMgr.showEffectForTime('ef_role_door_flee', player.sp.transform.position, 1500);
+    mapMgr.showEffectForTime('ef_role_door_flee', player.sp.transform.position, 1500);
     mapMgr.curMap.playRunningOut();
     SoundMgr.instance.stopSoundByName('portalKeep');
     SoundMgr.instance.playSoundByName('leaveTheCastle');

@@ -10,14 +10,15 @@ it('a reused effect has the default rotation, and is removed after its time', as
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const root = new Node3D();
   const effects = new EffectPool(() => root);
-  const turned = effects.showEffectByName('spark', '', new Vector3(), new Vector3(0, 90, 0));
+  const turned = effects.showEffectByName('spark', new Vector3(), new Vector3(0, 90, 0));
   effects.recoverEffect(turned);
-  let isOver = false;
-  void effects.showEffectForTimeByName('spark', '', new Vector3(1, 0, 0), 500)!.then(() => (isOver = true));
+  effects.showEffectForTimeByName('spark', new Vector3(1, 0, 0), 500);
   expect(root.children).toEqual([turned]);
   expect([turned.active, turned.transform.rotationEuler.y]).toEqual([true, 0]);
-  await pass(520);
-  expect([isOver, turned.parent]).toEqual([true, null]);
+  await pass(480);
+  expect(turned.parent).toBe(root);
+  await pass(40);
+  expect(turned.parent).toBeNull();
   warn.mockRestore();
 });
 
@@ -25,14 +26,29 @@ it('an effect that was returned early and is reused plays for its new duration',
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const root = new Node3D();
   const effects = new EffectPool(() => root);
-  void effects.showEffectForTimeByName('flash', '', new Vector3(), 500);
+  effects.showEffectForTimeByName('flash', new Vector3(), 500);
   const [effect] = root.children;
   effects.recoverEffect(effect);
-  effects.showEffectForTimeByName('flash', '', new Vector3(), 800);
+  effects.showEffectForTimeByName('flash', new Vector3(), 800);
   await pass(600);
   expect(root.children).toEqual([effect]);
   expect(effect!.active).toBe(true);
   await pass(300);
   expect(root.children).toEqual([]);
+  warn.mockRestore();
+});
+
+it('an attached effect starts at its position in the world, and then moves and turns with its parent', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const root = new Node3D();
+  const effects = new EffectPool(() => root);
+  const wearer = root.addChild(new Node3D());
+  wearer.transform.position = new Vector3(3, 0, 0);
+  wearer.transform.rotationEuler = new Vector3(0, 90, 0);
+  effects.recoverEffect(effects.showEffectByName('glow', new Vector3(), new Vector3(0, 45, 0)));
+  const { transform } = effects.showEffectInRootByName('glow', new Vector3(3, 1, 0), wearer)!;
+  expect([transform.position.distanceTo(new Vector3(3, 1, 0)), transform.rotationEuler.y]).toEqual([expect.closeTo(0), expect.closeTo(90)]);
+  wearer.transform.position = new Vector3();
+  expect(transform.position.distanceTo(new Vector3(0, 1, 0))).toBeCloseTo(0);
   warn.mockRestore();
 });

@@ -5,7 +5,7 @@ import type { Vector3 } from '../engine/math/Vector3.ts';
 import { Node3D } from '../engine/scene/Node3D.ts';
 import type { Prefab } from '../engine/scene/Prefab.ts';
 import { timer } from '../engine/time/timer.ts';
-import { timeOnce } from '../engine/time/waits.ts';
+import { prefabUrl } from '../services/config/resourcePaths.ts';
 import { EffectPrefabs } from '../services/resources/prefabTables.ts';
 import { Utils3D } from '../shell/three/Utils3D.ts';
 
@@ -24,46 +24,28 @@ export class EffectPool {
 
   constructor(private readonly sceneRoot: () => Node3D) {}
 
-  showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive = true): Node3D {
-    return this.showEffectByName(key, EffectPrefabs[key] ?? '', position, rotationEuler, isActive);
+  /** `key` is a name in `EffectPrefabs`. */
+  showEffect(key: string, position: Vector3): Node3D {
+    return this.show(key, EffectPrefabs[key] ?? '', position);
   }
 
-  showEffectByName(name: string, url: string, position: Vector3, rotationEuler?: Vector3 | null, isActive = true): Node3D {
-    const effect = this.take(name, url);
+  /** `name` is the name of a prefab's file. */
+  showEffectByName(name: string, position: Vector3, rotationEuler?: Vector3): Node3D {
+    const effect = this.show(name, prefabUrl(name), position);
     if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
-    effect.transform.position = position;
-    effect.active = isActive;
-    return this.sceneRoot().addChild(effect);
-  }
-
-  /** Resolves at the moment when the effect is gone. */
-  async showEffectForTime(key: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive = true, onCreated?: (effect: Node3D) => void): Promise<void> {
-    const effect = this.showEffect(key, position, rotationEuler, isActive);
-    onCreated?.(effect);
-    await this.goAfter(effect, ms);
-  }
-
-  showEffectForTimeByName(name: string, url: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive = true): Promise<void> | undefined {
-    return name ? this.goAfter(this.showEffectByName(name, url, position, rotationEuler, isActive), ms) : undefined;
-  }
-
-  /** Attaches an effect to a node that moves. Position and rotation are in world space. */
-  showEffectInRootByName(
-    name: string,
-    url: string,
-    position: Vector3,
-    parent: Node3D,
-    recoverMs: number,
-    rotationEuler?: Vector3 | null,
-    isRecovered = true,
-  ): Node3D | undefined {
-    if (!name) return undefined;
-    const effect = parent.addChild(this.take(name, url));
-    effect.active = true;
-    effect.transform.position = position;
-    if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
-    if (isRecovered) this.recoverEffect(effect, recoverMs);
     return effect;
+  }
+
+  showEffectForTime(key: string, position: Vector3, ms: number): void {
+    this.recoverEffect(this.showEffect(key, position), ms);
+  }
+
+  showEffectForTimeByName(name: string, position: Vector3, ms: number, rotationEuler?: Vector3): void {
+    if (name) this.recoverEffect(this.showEffectByName(name, position, rotationEuler), ms);
+  }
+
+  showEffectInRootByName(name: string, position: Vector3, parent: Node3D): Node3D | undefined {
+    return name ? this.show(name, prefabUrl(name), position, parent) : undefined;
   }
 
   /** Hides an effect and gives it back to the pool, at once or after a delay. */
@@ -74,19 +56,14 @@ export class EffectPool {
     else timer.once(delayMs, this, this.giveBack, [effect, use], false);
   }
 
-  private async goAfter(effect: Node3D, ms: number): Promise<void> {
-    const use = this.uses.get(effect);
-    await timeOnce(ms, this);
-    this.giveBack(effect, use);
-  }
-
-  private take(name: string, url: string): Node3D {
-    const effect = pool.create(name, () => copyOf(url));
-    effect.removeSelf();
+  private show(name: string, url: string, position: Vector3, parent = this.sceneRoot()): Node3D {
+    const effect = parent.addChild(pool.create(name, () => copyOf(url)));
     effect.name = name;
     this.uses.set(effect, {});
     // Its last use may have turned it.
     effect.transform.localRotationEuler = Utils3D.ZeroV3;
+    effect.transform.position = position;
+    effect.active = true;
     return effect;
   }
 

@@ -177,24 +177,24 @@ export class MapMgr implements MapHost {
 
   // ---- Effects
 
-  showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D {
-    return this.effects.showEffect(key, position, rotationEuler, isActive);
+  showEffect(key: string, position: Vector3): Node3D {
+    return this.effects.showEffect(key, position);
   }
 
-  showEffectByName(name: string, url: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D {
-    return this.effects.showEffectByName(name, url, position, rotationEuler, isActive);
+  showEffectByName(name: string, position: Vector3, rotationEuler?: Vector3): Node3D {
+    return this.effects.showEffectByName(name, position, rotationEuler);
   }
 
-  showEffectForTime(key: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean, onCreated?: (effect: Node3D) => void): Promise<void> {
-    return this.effects.showEffectForTime(key, position, ms, rotationEuler, isActive, onCreated);
+  showEffectForTime(key: string, position: Vector3, ms: number): void {
+    this.effects.showEffectForTime(key, position, ms);
   }
 
-  showEffectForTimeByName(name: string, url: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean): Promise<void> | undefined {
-    return this.effects.showEffectForTimeByName(name, url, position, ms, rotationEuler, isActive);
+  showEffectForTimeByName(name: string, position: Vector3, ms: number, rotationEuler?: Vector3): void {
+    this.effects.showEffectForTimeByName(name, position, ms, rotationEuler);
   }
 
-  showEffectInRootByName(name: string, url: string, position: Vector3, parent: Node3D, recoverMs: number, rotationEuler?: Vector3 | null, isRecovered?: boolean): Node3D | undefined {
-    return this.effects.showEffectInRootByName(name, url, position, parent, recoverMs, rotationEuler, isRecovered);
+  showEffectInRootByName(name: string, position: Vector3, parent: Node3D): Node3D | undefined {
+    return this.effects.showEffectInRootByName(name, position, parent);
   }
 
   recoverEffect(effect: Node3D | null | undefined, delayMs?: number): void {

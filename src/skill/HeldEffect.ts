@@ -1,7 +1,6 @@
 import { Vector3 } from '../engine/math/Vector3.ts';
 import type { Node3D } from '../engine/scene/Node3D.ts';
 import { timer } from '../engine/time/timer.ts';
-import { prefabUrl } from '../services/config/resourcePaths.ts';
 import type { Scenery } from '../world/state/Scenery.ts';
 
 interface HowWorn {
@@ -23,11 +22,10 @@ export class HeldEffect {
   /** Ends the last effect and attaches a new one. `name` is empty in rows without an effect. */
   hang(map: Scenery, name: string, wearer: Node3D, { at, above = 0, ms }: HowWorn = {}): void {
     this.end();
-    if (!name) return;
     this.map = map;
     this.wearer = wearer;
     place.copy(at ?? wearer.transform.position).y += above;
-    this.effect = map.showEffectInRootByName(name, prefabUrl(name), place, wearer, 0, wearer.transform.rotationEuler, false);
+    this.effect = map.showEffectInRootByName(name, place, wearer);
     if (ms !== undefined) timer.once(ms, this, this.end);
   }
 

@@ -1,6 +1,4 @@
 import { Vector3 } from '../engine/math/Vector3.ts';
-import type { Node3D } from '../engine/scene/Node3D.ts';
-import { prefabUrl } from '../services/config/resourcePaths.ts';
 import type { SkillRow } from '../services/config/rows/skills.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import type { BaseRoleEntity } from '../world/entity/BaseRoleEntity.ts';
@@ -8,7 +6,6 @@ import { RangeDetectUtil } from '../world/rays/RangeDetectUtil.ts';
 import { BuffId } from '../world/skill/BuffId.ts';
 import { SkillCounts } from '../world/skill/SkillCounts.ts';
 import type { SkillData } from '../world/skill/SkillData.ts';
-import type { Scenery } from '../world/state/Scenery.ts';
 
 // Helpers that many skills share.
 
@@ -47,14 +44,4 @@ export function stopRobot(blow: SkillData, struck?: BaseRoleEntity): void {
 /** Plays a sound where the figure is. `name` is empty in many rows. */
 export function playSound({ sp }: BaseRoleEntity, name: string, delayMs = 0): void {
   if (name) SoundMgr.instance.playSoundAt(sp.transform.position, name, delayMs);
-}
-
-/** Shows an effect for some time. `name` is empty in many rows. */
-export function playEffect(map: Scenery, name: string, place: Vector3, ms: number, angles?: Vector3): void {
-  void map.showEffectForTimeByName(name, prefabUrl(name), place, ms, angles);
-}
-
-/** Shows an effect until it is given back with `recoverEffect`. */
-export function putEffect(map: Scenery, name: string, place: Vector3, angles?: Vector3): Node3D {
-  return map.showEffectByName(name, prefabUrl(name), place, angles);
 }

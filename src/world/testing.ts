@@ -4,7 +4,7 @@ import { Vector3 } from '../engine/math/Vector3.ts';
 import { Node3D } from '../engine/scene/Node3D.ts';
 import { Scene3D } from '../engine/scene/Scene3D.ts';
 import type { Prefab, ScenePrefab } from '../engine/scene/Prefab.ts';
-import { timeOnce } from '../engine/time/waits.ts';
+import { timer } from '../engine/time/timer.ts';
 import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ConfigTables } from '../services/config/ConfigTables.ts';
 import { UserData } from '../services/UserData.ts';
@@ -53,13 +53,11 @@ export function listening<T extends object>(real: Partial<T> = {}): T & { heard:
 
 /** A map without cutscenes. Effects are plain nodes that disappear when they're removed. */
 export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { heard: [string, ...unknown[]][] } {
-  const showIn = (parent: Node3D, name: string, position: Vector3, rotationEuler?: Vector3 | null) => {
+  const show = (name: string, position: Vector3, parent = scene.root) => {
     const effect = parent.addChild(new Node3D(name));
     effect.transform.position = position;
-    if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
     return effect;
   };
-  const show = (name: string, position: Vector3, rotationEuler?: Vector3 | null) => showIn(scene.root, name, position, rotationEuler);
   return listening<Scenery>({
     gameMgr: match,
     curMap: { mapId: match.mapId, scene3d: scene, portal: null, getBossBornEffect: () => null, playNewEndAni: () => {}, playRunningOut: () => {} },
@@ -69,14 +67,17 @@ export function plainScenery(match: MatchState, scene: Scene3D): Scenery & { hea
     createRole: data => scene.addChild3D(new Node3D(data.skinCfg.model)),
     createGhostRole: () => ({ showGhostInTime: () => {} }),
     getPropModel: id => new Node3D(`prop${id}`),
-    showEffect: show,
-    showEffectByName: (name, _url, position, rotationEuler) => show(name, position, rotationEuler),
-    showEffectForTime: async (key, position, ms) => {
-      const effect = show(key, position);
-      await timeOnce(ms, effect);
-      effect.removeSelf();
+    showEffect: (key, position) => show(key, position),
+    showEffectByName: (name, position, rotationEuler) => {
+      const effect = show(name, position);
+      if (rotationEuler) effect.transform.rotationEuler = rotationEuler;
+      return effect;
     },
-    showEffectInRootByName: (name, _url, position, parent, _ms, rotationEuler) => showIn(parent, name, position, rotationEuler),
+    showEffectForTime: (key, position, ms) => {
+      const effect = show(key, position);
+      timer.once(ms, effect, effect.removeSelf);
+    },
+    showEffectInRootByName: (name, position, parent) => (name ? show(name, position, parent) : undefined),
     recoverEffect: effect => effect?.removeSelf(),
   });
 }

@@ -69,7 +69,7 @@ export class CallEntityAction extends TimedAction {
 
   private showSmoke({ sp }: BaseRoleEntity): void {
     SoundMgr.instance.playSoundAt(sp.transform.position, 'skillSummon');
-    void this.mapMgr.showEffectForTime('er_3010_01', sp.transform.position, EFFECT_MS);
+    this.mapMgr.showEffectForTime('er_3010_01', sp.transform.position, EFFECT_MS);
   }
 
   private appear(minion: BaseRoleEntity): void {

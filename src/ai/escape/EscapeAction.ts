@@ -18,7 +18,7 @@ export class EscapeAction extends TimedAction {
     entity.sp.active = false;
     // Buffs never end on a paused figure, and some of them change the player's screen.
     entity.attrSystem.removeAllBuff();
-    void this.mapMgr.showEffectForTime('ef_role_door_flee', entity.sp.transform.position, EFFECT_MS);
+    this.mapMgr.showEffectForTime('ef_role_door_flee', entity.sp.transform.position, EFFECT_MS);
     addToFeed(this.match, { desc: '玩家', name1: entity.roleData.getName(), desc1: '成功逃离', hasName: true, headType: 1 });
     this.after(PAUSE_FRAMES * FRAME_MS, () => entity.setPause(true));
   }

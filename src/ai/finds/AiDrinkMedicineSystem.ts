@@ -2,6 +2,7 @@ import { framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
 import { RandomNum } from '../../shell/numbers/chance.ts';
+import { HeldEffect } from '../../skill/HeldEffect.ts';
 import { type ClipDef, RoleAni } from '../../world/entity/clips.ts';
 import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { BaseSystem } from '../../world/entity/BaseSystem.ts';
@@ -79,12 +80,13 @@ export class AiDrinkMedicineSystem extends BaseSystem {
   private triggerEffect(): void {
     const { potion } = this;
     if (!potion) return;
-    const { effectDelayTime, attackForwardTime, operantTime } = potion.skillCfg;
+    const { effectDelayTime, attackForwardTime, operantTime, releaseEffect } = potion.skillCfg;
+    const { sp, stateSystem } = this.entity;
     const clip = this.clipOf(potion);
-    this.after(effectDelayTime, () => this.showEffect(potion));
+    this.after(effectDelayTime, () => new HeldEffect().hang(stateSystem.gameMgr.mapMgr, releaseEffect, sp, { ms: EFFECT_MS }));
     this.after(attackForwardTime, () => this.drink(clip));
     this.after(attackForwardTime + operantTime, () => this.takeEffect(potion));
-    this.after(attackForwardTime + clip.time + SWALLOW_MS, () => (this.entity.stateSystem.isDrink = false));
+    this.after(attackForwardTime + clip.time + SWALLOW_MS, () => (stateSystem.isDrink = false));
   }
 
   private after(ms: number, step: () => void): void {
@@ -95,15 +97,6 @@ export class AiDrinkMedicineSystem extends BaseSystem {
     const { isSneak } = this.entity.stateSystem;
     const clips: Record<string, ClipDef | undefined> = RoleAni;
     return clips[isSneak ? skillCfg.skillAction_Squat : skillCfg.skillAction] ?? (isSneak ? RoleAni.drink_slip : RoleAni.drink);
-  }
-
-  private showEffect({ skillCfg: { id } }: SkillData): void {
-    const config = ConfigMgr.instance;
-    const name = config.getSkillReleaseEffectNameById(id);
-    if (!name) return;
-    const { sp, stateSystem } = this.entity;
-    const { position, rotationEuler } = sp.transform;
-    stateSystem.gameMgr.mapMgr.showEffectInRootByName(name, config.getSkillReleaseEffectUrlById(id), position, sp, EFFECT_MS, rotationEuler);
   }
 
   private drink(clip: ClipDef): void {

@@ -138,7 +138,7 @@ export class RescueAction extends TimedAction {
 
   private endGlow(): void {
     this.removeGlow();
-    void this.mapMgr.showEffectForTime('ClueFail_ef', this.aboveTeammate(), FADING_MS);
+    this.mapMgr.showEffectForTime('ClueFail_ef', this.aboveTeammate(), FADING_MS);
   }
 
   private removeGlow(): void {

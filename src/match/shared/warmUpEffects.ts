@@ -1,21 +1,19 @@
-import { Vector3 } from '../../engine/math/Vector3.ts';
 import { ConfigMgr } from '../../services/config/ConfigMgr.ts';
-import { prefabUrl } from '../../services/config/resourcePaths.ts';
 import type { SkinMonsterRow } from '../../services/config/rows/characters.ts';
+import { Utils3D } from '../../shell/three/Utils3D.ts';
 import type { MatchState } from '../../world/state/MatchState.ts';
 
-const OUT_OF_SIGHT = new Vector3(0, 0, 35);
 const SHOWN_MS = 500;
 const GHOSTS = 3;
 
 /**
- * Shows the effects of hunters' attacks, and the player's after-images, once out of sight, so that their first real use
+ * Creates the effects of hunters' attacks, and shows the player's after-images once, so that their first real use
  * doesn't stall.
  */
 export function warmUpEffects({ mapMgr, monsterCampEntities, roleData, playerCampEntities }: MatchState): void {
   const blows = monsterCampEntities.flatMap(({ roleData }) => [...(roleData.skinCfg as SkinMonsterRow).normalAttack, ...(roleData.skinCfg as SkinMonsterRow).skillID]);
   for (const name of new Set(blows.flatMap(effectsOf))) {
-    if (name) void mapMgr.showEffectForTimeByName(name, prefabUrl(name), OUT_OF_SIGHT, SHOWN_MS, null, false);
+    if (name) mapMgr.recoverEffect(mapMgr.showEffectByName(name, Utils3D.ZeroV3));
   }
   const player = playerCampEntities.find(({ isMainRole }) => isMainRole);
   for (let i = 0; player && i < GHOSTS; i++) mapMgr.createGhostRole(roleData).showGhostInTime(player.roleBone, SHOWN_MS);

@@ -219,7 +219,7 @@ export abstract class MapScene implements ShotMap {
     if (!roleEntity || !skill) return;
     const below = roleEntity.sp.transform.position.clone();
     below.y -= 10;
-    void this.mapMgr.showEffectForTimeByName(skill.releaseEffect, ConfigMgr.instance.getSkillReleaseEffectUrlById(skillId!), below, 3000);
+    this.mapMgr.showEffectForTimeByName(skill.releaseEffect, below, 3000);
   }
 
   protected initScene(): void {
@@ -256,7 +256,7 @@ export abstract class MapScene implements ShotMap {
 
   protected initEffect(): void {
     timer.frameOnce(1, this, () => {
-      for (const effect of SCENE_EFFECTS) void this.mapMgr.showEffectForTime(effect, OUT_OF_SIGHT, 500);
+      for (const effect of SCENE_EFFECTS) this.mapMgr.showEffectForTime(effect, OUT_OF_SIGHT, 500);
     });
   }
 

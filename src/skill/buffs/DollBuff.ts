@@ -1,7 +1,6 @@
 import { timer } from '../../engine/time/timer.ts';
 import { BTDataName } from '../../world/tree/BTDataName.ts';
 import { Doll30206System } from '../managers/Doll30206System.ts';
-import { playEffect } from '../reach.ts';
 import { ItemBuff } from './ItemBuff.ts';
 
 const END_DELAY_MS = 100;
@@ -20,6 +19,6 @@ export class DollBuff extends ItemBuff {
 
   private showEnd(): void {
     const { buffEndEffect } = this.cfg;
-    playEffect(this.map, buffEndEffect, this.targetEntity.sp.transform.position, END_MS);
+    this.map.showEffectForTimeByName(buffEndEffect, this.targetEntity.sp.transform.position, END_MS);
   }
 }

@@ -5,7 +5,7 @@ import { faceDirection } from '../../world/entity/facing.ts';
 import { castGround, snapToGround } from '../../world/rays/ground.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
-import { playEffect, playSound, putEffect } from '../reach.ts';
+import { playSound } from '../reach.ts';
 import { bulletOf, LeftThings, type LeftThing } from './LeftThings.ts';
 
 const WALL_HIT_MS = 2000;
@@ -45,7 +45,7 @@ export class Missiles extends LeftThings {
     const start = Utils3D.TransformPoint(transform, new Vector3(x, 0, z));
     snapToGround(start);
     start.y += y;
-    const model = putEffect(this.match.mapMgr, name, start);
+    const model = this.match.mapMgr.showEffectByName(name, start);
     model.transform.rotationEuler = spot.copy(transform.rotationEuler).setY(transform.rotationEuler.y + turn);
     this.CreateInfo(model, used);
   }
@@ -84,13 +84,13 @@ export class Missiles extends LeftThings {
     hider.skillSystem.beAttack(skill.clone());
     if (this.isHeard) playSound(hider, hitSound);
     spot.copy(hider.sp.transform.position).y += 1;
-    playEffect(this.match.mapMgr, hitEffect, spot, HIT_MS);
+    this.match.mapMgr.showEffectForTimeByName(hitEffect, spot, HIT_MS);
   }
 
   private meetsWall(at: Vector3, ahead: Vector3, reach: number, hitEffect: string): boolean {
     if (this.passesWalls) return false;
     const { succeeded, point } = castWall(at, ahead, reach);
-    if (succeeded) playEffect(this.match.mapMgr, hitEffect, point, WALL_HIT_MS);
+    if (succeeded) this.match.mapMgr.showEffectForTimeByName(hitEffect, point, WALL_HIT_MS);
     return succeeded;
   }
 }

@@ -3,7 +3,7 @@ import type { BaseRoleEntity } from '../../world/entity/BaseRoleEntity.ts';
 import { PASSES_DEFENCE } from '../../world/skill/AttrSystem.ts';
 import { SkillCounts } from '../../world/skill/SkillCounts.ts';
 import type { SkillData } from '../../world/skill/SkillData.ts';
-import { playEffect, playSound } from '../reach.ts';
+import { playSound } from '../reach.ts';
 import { LeftThings, type LeftThing } from './LeftThings.ts';
 import { TrapTransMgr } from './TrapTransMgr.ts';
 
@@ -21,7 +21,7 @@ export class Trap204Mgr extends LeftThings {
     const { skill } = card;
     this.remove(card);
     const { hitEffect, hitSound } = skill.skillCfg;
-    playEffect(this.match.mapMgr, hitEffect, place, EFFECT_MS);
+    this.match.mapMgr.showEffectForTimeByName(hitEffect, place, EFFECT_MS);
     playSound(victim, hitSound);
     const conversion = skill.originEntity?.skillSystem.getTransSkill();
     if (conversion) TrapTransMgr.instance.CreateInfo(this.match.mapMgr.showEffect('xihun_ef', place), conversion);

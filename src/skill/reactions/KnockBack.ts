@@ -8,7 +8,6 @@ import { faceDirection, turnToward } from '../../world/entity/facing.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { BaseRoleAction } from '../../world/tree/BaseRoleAction.ts';
 import { BTStatus } from '../../world/tree/BTStatus.ts';
-import { playEffect } from '../reach.ts';
 import { Slide } from '../Slide.ts';
 
 const TURN = 0.1;
@@ -66,6 +65,6 @@ export class KnockBack extends BaseRoleAction {
   private showHit(attacker: BaseRoleEntity, effect: string): void {
     const { position } = this.entity.sp.transform;
     spot.subVectors(attacker.sp.transform.position, position).normalize().multiplyScalar(0.2).add(position).y += BREAST;
-    playEffect(this.mapMgr, effect, spot, EFFECT_MS);
+    this.mapMgr.showEffectForTimeByName(effect, spot, EFFECT_MS);
   }
 }

@@ -5,7 +5,6 @@ import { castGround, topOf } from '../../world/rays/ground.ts';
 import { castWall } from '../../world/rays/walls.ts';
 import { bulletOf } from '../managers/LeftThings.ts';
 import { Trap204Mgr } from '../managers/Trap204Mgr.ts';
-import { putEffect } from '../reach.ts';
 import { GiftSkill } from './GiftSkill.ts';
 
 /** The bone with the cards in the boss's hand. */
@@ -32,7 +31,7 @@ export class CardTrap extends GiftSkill {
     if (floor.succeeded) place.y = topOf(floor);
 
     const { bulletSpecialEffects: name } = bulletOf(this.skill);
-    const card = putEffect(this.mapMgr, name, place, transform.rotationEuler);
+    const card = this.mapMgr.showEffectByName(name, place, transform.rotationEuler);
     if (floor.succeeded) {
       faceDirection(transform, toBoss).negate().projectOnPlane(floor.normal).add(place);
       card.transform.rotation = Quaternion.lookAt(place, toBoss, floor.normal, turn);

@@ -85,14 +85,16 @@ export interface Scenery {
   createGhostRole(data: PlayerData): AfterImage;
   getPropModel(propId: number | string): Node3D;
 
-  // ---- Effects. Each must be returned to its pool.
-  showEffect(key: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D;
-  showEffectByName(name: string, url: string, position: Vector3, rotationEuler?: Vector3 | null, isActive?: boolean): Node3D;
-  /** Resolves when the effect is gone. */
-  showEffectForTime(key: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean, onCreated?: (effect: Node3D) => void): Promise<void>;
-  showEffectForTimeByName(name: string, url: string, position: Vector3, ms: number, rotationEuler?: Vector3 | null, isActive?: boolean): Promise<void> | undefined;
-  /** Attaches the effect to a moving node. */
-  showEffectInRootByName(name: string, url: string, position: Vector3, parent: Node3D, recoverMs: number, rotationEuler?: Vector3 | null, isRecovered?: boolean): Node3D | undefined;
+  // ---- Effects. Those without a duration must be returned with `recoverEffect`.
+  /** `key` is a name in `EffectPrefabs`. */
+  showEffect(key: string, position: Vector3): Node3D;
+  showEffectForTime(key: string, position: Vector3, ms: number): void;
+  /** For effects that are named in tables, by their prefab's file. */
+  showEffectByName(name: string, position: Vector3, rotationEuler?: Vector3): Node3D;
+  /** `name` is empty in rows without an effect. */
+  showEffectForTimeByName(name: string, position: Vector3, ms: number, rotationEuler?: Vector3): void;
+  /** Attaches the effect to a node, with which it moves and turns. */
+  showEffectInRootByName(name: string, position: Vector3, parent: Node3D): Node3D | undefined;
   /** Hides an effect and returns it to its pool, now or after a delay. */
   recoverEffect(effect: Node3D | null | undefined, delayMs?: number): void;
 }

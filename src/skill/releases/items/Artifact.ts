@@ -1,7 +1,7 @@
 import type { Vector3 } from '../../../engine/math/Vector3.ts';
 import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
-import { isNear, isOnLevel, playEffect, playSound } from '../../reach.ts';
+import { isNear, isOnLevel, playSound } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
 
 const EFFECT_MS = 3000;
@@ -13,7 +13,7 @@ export class Artifact extends FirmItem {
     playSound(this.entity, row.effectSoundOfProp_start, row.attackSoundDelayTime);
     this.releaseEffect.hang(this.mapMgr, row.releaseEffect, sp);
     this.after(row.performEffectDelayTime, () => {
-      playEffect(this.mapMgr, row.performEffect, sp.transform.position, EFFECT_MS, this.effectAngles());
+      this.mapMgr.showEffectForTimeByName(row.performEffect, sp.transform.position, EFFECT_MS, this.effectAngles());
     });
   }
 

@@ -4,7 +4,7 @@ import { faceDirection } from '../../../world/entity/facing.ts';
 import { snapToGround } from '../../../world/rays/ground.ts';
 import { castWall } from '../../../world/rays/walls.ts';
 import { Doll30206System } from '../../managers/Doll30206System.ts';
-import { playSound, putEffect } from '../../reach.ts';
+import { playSound } from '../../reach.ts';
 import { FirmItem } from './FirmItem.ts';
 
 const AHEAD = 0.8;
@@ -25,7 +25,7 @@ export class DollRelease extends FirmItem {
     const room = wall.succeeded ? wall.point.distanceTo(transform.position) - BEFORE_WALL : AHEAD;
     const place = way.multiplyScalar(room).add(transform.position);
     snapToGround(place);
-    const doll = putEffect(this.mapMgr, row.releaseEffect, place, transform.rotationEuler);
+    const doll = this.mapMgr.showEffectByName(row.releaseEffect, place, transform.rotationEuler);
     Doll30206System.instance.CreateModelInfo(doll, this.entity, row.performEffect);
     super.work(row);
   }

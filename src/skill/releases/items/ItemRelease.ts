@@ -4,7 +4,7 @@ import { UserData } from '../../../services/UserData.ts';
 import { BTDataName } from '../../../world/tree/BTDataName.ts';
 import { BTStatus } from '../../../world/tree/BTStatus.ts';
 import { HeldEffect } from '../../HeldEffect.ts';
-import { playEffect, playSound } from '../../reach.ts';
+import { playSound } from '../../reach.ts';
 import { SkillRelease } from '../SkillRelease.ts';
 
 const EFFECT_MS = 2000;
@@ -44,7 +44,7 @@ export class ItemRelease extends SkillRelease {
     entity.skillSystem.beAttack(skill.clone());
     for (const { cfg } of skill.buffCfgs) {
       const { position, rotationEuler } = entity.sp.transform;
-      playEffect(this.mapMgr, cfg.buffStartEffect, position, EFFECT_MS, rotationEuler);
+      this.mapMgr.showEffectForTimeByName(cfg.buffStartEffect, position, EFFECT_MS, rotationEuler);
     }
   }
 

@@ -6,7 +6,6 @@ import { bodyMesh } from '../../../world/entity/bodyMesh.ts';
 import { turnToward } from '../../../world/entity/facing.ts';
 import { BTStatus } from '../../../world/tree/BTStatus.ts';
 import { HeldEffect } from '../../HeldEffect.ts';
-import { playEffect } from '../../reach.ts';
 import { Slide } from '../../Slide.ts';
 import { viewDirection } from '../viewDirection.ts';
 import { ItemRelease } from './ItemRelease.ts';
@@ -48,7 +47,7 @@ export class LightningDagger extends ItemRelease {
     const { entity, skill } = this;
     this.showBody(false);
     const { buffStartEffect } = this.buff;
-    playEffect(this.mapMgr, buffStartEffect, this.start, EFFECT_MS, entity.sp.transform.rotationEuler);
+    this.mapMgr.showEffectForTimeByName(buffStartEffect, this.start, EFFECT_MS, entity.sp.transform.rotationEuler);
     entity.skillSystem.beAttack(skill.clone());
     this.after(this.reach[1], this.arrive);
   }

@@ -2,7 +2,6 @@ import type { SkillRow } from '../../../services/config/rows/skills.ts';
 import { TURN, turnTo } from '../../../world/entity/facing.ts';
 import { bulletOf } from '../../managers/LeftThings.ts';
 import { Trap70080101System } from '../../managers/Trap70080101System.ts';
-import { putEffect } from '../../reach.ts';
 import { OwnSkill } from './OwnSkill.ts';
 
 /** Heals everybody near its user for a while. Unlike other own skills, it can be interrupted. */
@@ -17,7 +16,7 @@ export class HealingAura extends OwnSkill {
     const { attrSystem, skillSystem, sp } = this.entity;
     if (!this.isMainRole() && skillSystem.skillTarget) turnTo(sp.transform, skillSystem.skillTarget.transform.position, TURN);
     const { bulletSpecialEffects: name } = bulletOf(this.skill);
-    const aura = putEffect(this.mapMgr, name, sp.transform.position, sp.transform.rotationEuler);
+    const aura = this.mapMgr.showEffectByName(name, sp.transform.position, sp.transform.rotationEuler);
     for (const buff of this.skill.selfBuffCfgs) attrSystem.takeBuff(buff);
     Trap70080101System.instance.CreateInfo(aura, this.skill);
     return true;

@@ -4,7 +4,6 @@ import type { BaseRoleEntity } from '../../../world/entity/BaseRoleEntity.ts';
 import type { BuffData } from '../../../world/skill/BuffData.ts';
 import { SkillCounts } from '../../../world/skill/SkillCounts.ts';
 import { BTDataName } from '../../../world/tree/BTDataName.ts';
-import { playEffect } from '../../reach.ts';
 import { SkillRelease } from '../SkillRelease.ts';
 
 const RECOVERY_MS = 100;
@@ -66,7 +65,7 @@ export class OwnSkill extends SkillRelease {
 
   /** Shows an effect at the user's present position. It doesn't move with the user. */
   protected leaveEffect(name: string): void {
-    playEffect(this.mapMgr, name, this.entity.sp.transform.position, EFFECT_MS);
+    this.mapMgr.showEffectForTimeByName(name, this.entity.sp.transform.position, EFFECT_MS);
   }
 
   /** Gives the skill's buffs to all figures that have none of them yet. Returns how many those were. */
