@@ -85,7 +85,7 @@ async function hunt(): Promise<void> {
   await pose(HERO.at, HERO.yaw, RoleAni.stand);
   const hunter = await visitor(HUNTER, new Vector3(-0.6, 0, 18), 180, 'walk');
   const walk = { z: 18 };
-  tween.to(walk, { z: 10.5 }, 3800, Ease.linearNone, undefined, 0, () => (hunter.transform.position = new Vector3(-0.6, 0, walk.z)));
+  tween.to(walk, { z: 10.5 }, 3800, { onUpdate: () => (hunter.transform.position = new Vector3(-0.6, 0, walk.z)) });
 }
 
 function fly(transform: { position: Vector3; lookAt(target: Vector3, up: Vector3): void }, { ms, from, to, at, atEnd = at }: Shot): void {
@@ -96,7 +96,7 @@ function fly(transform: { position: Vector3; lookAt(target: Vector3, up: Vector3
     transform.lookAt(between(at, atEnd), Utils3D.UpV3);
   };
   step();
-  tween.to(way, { share: 1 }, ms, Ease.sineInOut, undefined, 0, step);
+  tween.to(way, { share: 1 }, ms, { ease: Ease.sineInOut, onUpdate: step });
 }
 
 function makeCurtain(): Box {

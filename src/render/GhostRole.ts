@@ -50,7 +50,7 @@ export class GhostRole {
     const { ghostMat, xRayGhostMat, mesh } = this;
     const material = mesh?.sharedMaterial === xRayGhostMat ? xRayGhostMat : ghostMat;
     material.rimColorA = ALPHA;
-    tween.to(material, { rimColorA: 0 }, FADE_MS, undefined, undefined, ms - FADE_MS);
+    tween.to(material, { rimColorA: 0 }, FADE_MS, { delayMs: ms - FADE_MS });
     timer.once(ms, this, this.vanish);
   }
 

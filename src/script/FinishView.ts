@@ -122,7 +122,7 @@ export class FinishView extends FinishViewUI {
   /** The rows slide in from the right one after another. Each starts counting up when it arrives. */
   private UIAnination(): void {
     this.unfinished = this.rows.length;
-    this.rows.forEach(({ box }, i) => tween.from(box, { x: box.x + box.width }, SLIDE_MS * (i + 1), Ease.quartOut, () => this.ScoreText(i)));
+    this.rows.forEach(({ box }, i) => tween.from(box, { x: box.x + box.width }, SLIDE_MS * (i + 1), { ease: Ease.quartOut, onEnd: () => this.ScoreText(i) }));
   }
 
   private ScoreText(index: number): void {

@@ -89,9 +89,9 @@ export class MatchView extends MatchViewUI {
 
   /** The hunter's card comes in from one side, the hiders' cards one by one from the other. */
   private bringCards(): void {
-    tween.from(this.monsterView, { x: -this.monsterView.width }, ENTRANCE_MS, Ease.backOut, undefined, ENTRANCE_DELAY_MS);
+    tween.from(this.monsterView, { x: -this.monsterView.width }, ENTRANCE_MS, { ease: Ease.backOut, delayMs: ENTRANCE_DELAY_MS });
     [this.Player1, this.Player2, this.Player3, this.Player4].forEach((card, i) => {
-      tween.from(card, { x: this.contentRoot.width + card.width }, ENTRANCE_MS, Ease.backOut, undefined, ENTRANCE_DELAY_MS + i * NEXT_CARD_MS);
+      tween.from(card, { x: this.contentRoot.width + card.width }, ENTRANCE_MS, { ease: Ease.backOut, delayMs: ENTRANCE_DELAY_MS + i * NEXT_CARD_MS });
     });
   }
 

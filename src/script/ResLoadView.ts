@@ -1,4 +1,3 @@
-import { Ease } from '../engine/time/ease.ts';
 import { tween } from '../engine/time/tween.ts';
 import { GameManager } from '../match/GameManager.ts';
 import { areFiguresThere, isMapThere, mapFiles, rosterFiles } from '../match/matchFiles.ts';
@@ -33,7 +32,7 @@ export class ResLoadView extends ResLoadViewUI {
     const scene = ConfigMgr.instance.getSceneCfgById(GameManager.instance.mapId);
     this.bgImg.skin = `gameiii/${this.isMonster ? scene?.manhuntModelLoadingImg : scene?.hideModelLoadingImg}`;
     this.loadRes();
-    tween.to(this.shares, { fakePro: 1 }, FAKE_MS, Ease.linearNone, () => this.endFake(), 0, () => this.updatePro());
+    tween.to(this.shares, { fakePro: 1 }, FAKE_MS, { onEnd: () => this.endFake(), onUpdate: () => this.updatePro() });
     tween.to(this.shares, { lerpPro: 1 }, LERP_MS);
   }
 

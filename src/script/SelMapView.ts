@@ -86,7 +86,7 @@ export class SelMapView extends SelMapViewUI {
     this.showName(page);
     tween.clearAll(this.path);
     this.path.value = bar.value;
-    tween.to(this.path, { value: page * this.mappanel.width }, SNAP_MS, undefined, () => this.selectMap(page), 0, () => (bar.value = this.path.value));
+    tween.to(this.path, { value: page * this.mappanel.width }, SNAP_MS, { onEnd: () => this.selectMap(page), onUpdate: () => (bar.value = this.path.value) });
   }
 
   private showName(page: number): void {

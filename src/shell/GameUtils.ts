@@ -35,11 +35,11 @@ export const GameUtils = {
   showDialog(node: Node2D, kind = 0, ms = 1000): void {
     if (kind === 0) {
       node.alpha = 0;
-      tween.to(node, { alpha: 1 }, ms, Ease.backOut);
+      tween.to(node, { alpha: 1 }, ms, { ease: Ease.backOut });
     } else if (kind === 1) {
       node.scale(0, 0);
       centreAnchors(node);
-      tween.to(node, { scaleX: 1, scaleY: 1 }, 500, Ease.backOut);
+      tween.to(node, { scaleX: 1, scaleY: 1 }, 500, { ease: Ease.backOut });
     }
   },
 

@@ -118,14 +118,14 @@ it('continues after an error in a timer', async () => {
 it("a tween starts from the target's value after the delay, and a cleared one never completes", async () => {
   const node = { x: 0, y: 0 };
   const [done, cut] = [vi.fn(), vi.fn()];
-  tween.to(node, { x: 10 }, 100, undefined, done, 100);
+  tween.to(node, { x: 10 }, 100, { onEnd: done, delayMs: 100 });
   node.x = 5;
   await pass(150);
   expect(node.x).toBeCloseTo(7.5, 0);
   await pass(60);
   expect(node.x).toBe(10);
   expect(done).toHaveBeenCalledOnce();
-  tween.to(node, { y: 10 }, 100, undefined, cut);
+  tween.to(node, { y: 10 }, 100, { onEnd: cut });
   engine.step(FRAME_MS);
   tween.clearAll(node);
   await pass(200);

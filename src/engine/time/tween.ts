@@ -3,6 +3,14 @@ import { Ease } from './ease.ts';
 
 type Numbers<T> = { [K in keyof T]?: number };
 
+interface HowMoved {
+  ease?: Ease;
+  delayMs?: number;
+  /** Called after each change of the values, also the last one. */
+  onUpdate?: () => void;
+  onEnd?: () => void;
+}
+
 /** A running animation of an object's number fields. */
 export interface Tween {
   readonly target: object;
@@ -21,12 +29,9 @@ class Change implements Tween {
     readonly target: Record<string, number>,
     private readonly end: Record<string, number>,
     private readonly ms: number,
-    private readonly ease: Ease,
-    delayMs: number,
-    private readonly done?: () => void,
-    private readonly onUpdate?: () => void,
+    private readonly how: HowMoved,
   ) {
-    this.elapsed = -delayMs;
+    this.elapsed = -Math.max(0, how.delayMs ?? 0);
   }
 
   /** The start values are read after the delay, because another tween may change them until then. */
@@ -41,15 +46,16 @@ class Change implements Tween {
     this.elapsed += delta;
     if (this.elapsed < 0) return;
     if (!this.hasBegun) this.begin();
+    const { ease = Ease.linearNone, onUpdate, onEnd } = this.how;
     const isOver = this.elapsed >= this.ms;
     for (let i = 0; i < this.keys.length; i++) {
       const key = this.keys[i]!;
-      this.target[key] = isOver ? this.end[key]! : this.ease(this.elapsed, this.from[i]!, this.change[i]!, this.ms);
+      this.target[key] = isOver ? this.end[key]! : ease(this.elapsed, this.from[i]!, this.change[i]!, this.ms);
     }
-    this.onUpdate?.();
+    onUpdate?.();
     if (!isOver || !this.isRunning) return;
     this.isRunning = false;
-    this.done?.();
+    onEnd?.();
   }
 }
 
@@ -61,21 +67,21 @@ class Tweens {
     return this.list.reduce((count, change) => count + Number(change.isRunning), 0);
   }
 
-  to<T extends object>(target: T, values: Numbers<T>, ms: number, ease: Ease = Ease.linearNone, done?: () => void, delayMs = 0, update?: () => void): Tween {
-    const change = new Change(target as Record<string, number>, values as Record<string, number>, Math.max(0, ms), ease, Math.max(0, delayMs), done, update);
+  to<T extends object>(target: T, values: Numbers<T>, ms: number, how: HowMoved = {}): Tween {
+    const change = new Change(target as Record<string, number>, values as Record<string, number>, Math.max(0, ms), how);
     this.list.push(change);
     return change;
   }
 
   /** Animates from `values` to the present values of the fields. */
-  from<T extends object>(target: T, values: Numbers<T>, ms: number, ease: Ease = Ease.linearNone, done?: () => void, delayMs = 0, update?: () => void): Tween {
+  from<T extends object>(target: T, values: Numbers<T>, ms: number, how: HowMoved = {}): Tween {
     const fields = target as Record<string, number>;
     const end = Object.fromEntries(Object.keys(values).map(key => [key, fields[key] ?? 0]));
     Object.assign(target, values);
-    return this.to(target, end as Numbers<T>, ms, ease, done, delayMs, update);
+    return this.to(target, end as Numbers<T>, ms, how);
   }
 
-  /** Stops a tween where it is, without calling `done`. */
+  /** Stops a tween where it is, without calling `onEnd`. */
   clear(tween: Tween): void {
     (tween as Change).isRunning = false;
   }

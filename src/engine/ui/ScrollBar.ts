@@ -162,7 +162,7 @@ export class ScrollBar extends Emitter implements PointerFollower {
   private comeBack(end: number): void {
     this.stopScroll();
     const path = { value: this.$value };
-    this.wayBack = tween.to(path, { value: end }, RETURN_MS, Ease.sineOut, () => this.rest(), 0, () => this.set(path.value));
+    this.wayBack = tween.to(path, { value: end }, RETURN_MS, { ease: Ease.sineOut, onEnd: () => this.rest(), onUpdate: () => this.set(path.value) });
   }
 
   private rest(): void {

@@ -18,7 +18,7 @@ function fade(box: Node2D, isShown: boolean, ms: number): void {
   if (!isShown && !box.visible) return;
   show(box, true);
   if (isShown) box.alpha = 0;
-  tween.to(box, { alpha: isShown ? 1 : 0 }, ms, Ease.linearNone, () => (box.visible = isShown));
+  tween.to(box, { alpha: isShown ? 1 : 0 }, ms, { onEnd: () => (box.visible = isShown) });
 }
 
 export const boxOperations = operations(({ view }) => {
@@ -52,7 +52,7 @@ export const boxOperations = operations(({ view }) => {
       const spill = Math.min(0, fill) + Math.max(0, fill - FULL);
       user.CrystalNum = Math.min(user.MaxCrystal, Math.max(0, user.CrystalNum + delta - spill));
       tween.clearAll(view.crystalpro);
-      tween.to(view.crystalpro, { width: (BAR_WIDTH * user.CrystalNum) / user.MaxCrystal }, BAR_MS, Ease.bounceIn);
+      tween.to(view.crystalpro, { width: (BAR_WIDTH * user.CrystalNum) / user.MaxCrystal }, BAR_MS, { ease: Ease.bounceIn });
     },
     showMsgBox: isShown => void (view.msgbox.visible = isShown),
   };

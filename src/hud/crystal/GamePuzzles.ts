@@ -1,5 +1,4 @@
 import { clock } from '../../engine/time/clock.ts';
-import { Ease } from '../../engine/time/ease.ts';
 import { framesPassed } from '../../engine/time/frames.ts';
 import { timer } from '../../engine/time/timer.ts';
 import { tween } from '../../engine/time/tween.ts';
@@ -244,6 +243,6 @@ export class GamePuzzles extends GamePuzzlesUI {
   private showFill(): void {
     const width = Math.min(maxWidth, Math.max(0, (this.crystal.waterPro / FULL) * maxWidth));
     tween.clearAll(this.proImg);
-    tween.to(this.proImg, { width }, FILL_MS, Ease.linearNone);
+    tween.to(this.proImg, { width }, FILL_MS);
   }
 }

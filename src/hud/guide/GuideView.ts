@@ -21,7 +21,7 @@ export class GuideView extends GuideViewUI {
   /** Animates the ring to this share of health. */
   CountHP(share: number): void {
     tween.clearAll(this.HpValue);
-    tween.to(this.HpValue, { value: share }, HEALTH_MS, undefined, undefined, 0, () => this.drawRing());
+    tween.to(this.HpValue, { value: share }, HEALTH_MS, { onUpdate: () => this.drawRing() });
   }
 
   private drawRing(): void {

@@ -1,5 +1,4 @@
 import { defineLayout } from '../../engine/layout/Layout.ts';
-import { Ease } from '../../engine/time/ease.ts';
 import { tween } from '../../engine/time/tween.ts';
 import { View } from '../../engine/ui/View.ts';
 import { BONE, INK } from '../../shell/layouts/colours.ts';
@@ -72,7 +71,7 @@ export class HeadSlot extends HeadSlotUI {
     this.stopTweens();
     this.icon.alpha = 0;
     this.HpValue.value = 0;
-    tween.to(this.icon, { alpha: 1 }, APPEAR_MS, Ease.linearNone, () => this.runTo(hider), delayMs);
+    tween.to(this.icon, { alpha: 1 }, APPEAR_MS, { onEnd: () => this.runTo(hider), delayMs });
   }
 
   update(hider: BaseRoleEntity): void {
@@ -84,7 +83,7 @@ export class HeadSlot extends HeadSlotUI {
 
   private runTo({ roleData: { HP, MaxHP } }: BaseRoleEntity): void {
     tween.clearAll(this.HpValue);
-    tween.to(this.HpValue, { value: HP / MaxHP }, UPDATE_MS, Ease.linearNone, undefined, 0, () => this.drawRing());
+    tween.to(this.HpValue, { value: HP / MaxHP }, UPDATE_MS, { onUpdate: () => this.drawRing() });
   }
 
   private drawRing(): void {

@@ -53,7 +53,7 @@ export class DangerVeil {
   private still(): void {
     if (!this.view.ani1.isPlaying) return;
     this.view.ani1.stop();
-    if (this.sound) tween.to(this.sound, { volume: 0 }, FADE_MS, undefined, () => this.stopSound());
+    if (this.sound) tween.to(this.sound, { volume: 0 }, FADE_MS, { onEnd: () => this.stopSound() });
   }
 
   private beHeard(): void {

@@ -92,7 +92,7 @@ export class GuideWay {
     if (!colour) return;
     colour.a = 0;
     tween.clearAll(colour);
-    tween.to(colour, { a: ALPHA }, FADE_MS, undefined, undefined, i * NEXT_MS);
+    tween.to(colour, { a: ALPHA }, FADE_MS, { delayMs: i * NEXT_MS });
   }
 
   private fadeOut(): void {
@@ -100,7 +100,7 @@ export class GuideWay {
       const colour = colourOf(foot);
       if (!colour) return giveBack(foot);
       tween.clearAll(colour);
-      tween.to(colour, { a: 0 }, FADE_MS, undefined, () => giveBack(foot), i * NEXT_MS);
+      tween.to(colour, { a: 0 }, FADE_MS, { onEnd: () => giveBack(foot), delayMs: i * NEXT_MS });
     });
     this.footStepSps = [];
   }

@@ -45,9 +45,10 @@ class Overlay {
     if (!color) return;
     tween.clearAll(color);
     color.a = from;
-    tween.to(color, { a: to }, ms, undefined, () => {
+    const onEnd = () => {
       if (to === 0) this.isShown = false;
-    });
+    };
+    tween.to(color, { a: to }, ms, { onEnd });
   }
 }
 

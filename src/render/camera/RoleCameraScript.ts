@@ -236,7 +236,7 @@ export class RoleCameraScript extends Component {
       const share = leftMs > 0 ? Math.max(easeOfFrame(SHOT_EASE), clock.delta / (leftMs + clock.delta)) : 1;
       transform.rotation = Quaternion.lerp(transform.rotation, turn, share, Utils3D.tempQuaternion);
     };
-    return new Promise(resolve => tween.to(this._cameraPos, end, ms, ease, resolve, 0, follow));
+    return new Promise(resolve => tween.to(this._cameraPos, end, ms, { ease, onEnd: resolve, onUpdate: follow }));
   }
 
   async moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
@@ -361,7 +361,7 @@ export class RoleCameraScript extends Component {
     const { x, y } = this.camera.transform.rotationEuler;
     Object.assign(this.markLook, { x, y });
     const end = { x: Math.min(this.maxCamX, Math.max(this.minCamX, x)), y: Math.min(this.maxCamY, Math.max(this.minCamY, y)) };
-    tween.to(this.markLook, end, SPRING_MS, Ease.linearNone, undefined, 0, () => this.look(this.markLook.x, this.markLook.y));
+    tween.to(this.markLook, end, SPRING_MS, { onUpdate: () => this.look(this.markLook.x, this.markLook.y) });
   }
 
   private look(x: number, y: number): void {

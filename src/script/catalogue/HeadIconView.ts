@@ -61,7 +61,7 @@ export class HeadIconView extends HeadIconViewUI {
     }
     coming!.skin = portrait;
     tween.to(coming!, { alpha: 1 }, FADE_MS);
-    tween.to(going!, { alpha: 0 }, FADE_MS, undefined, () => (going!.visible = false));
+    tween.to(going!, { alpha: 0 }, FADE_MS, { onEnd: () => (going!.visible = false) });
   }
 
   /** Fills the ring with the progress toward the next level. */

@@ -9,7 +9,7 @@ export class Entrance {
   bring(node: Node2D, below: number, ms: number, delayMs: number): void {
     const { y, alpha } = node;
     this.arrivals.push({ node, place: { y, alpha } });
-    tween.from(node, { y: y + below, alpha: 0 }, ms, undefined, undefined, delayMs);
+    tween.from(node, { y: y + below, alpha: 0 }, ms, { delayMs });
   }
 
   end(): void {

@@ -73,10 +73,10 @@ function fade(figure: Node3D, alpha: number, ms: number, done: () => void): void
     material.renderMode = RenderMode.TRANSPARENT;
     material.depthWrite = true;
     tween.clearAll(material);
-    tween.to(material, { albedoColorA: alpha }, ms, undefined, done);
+    tween.to(material, { albedoColorA: alpha }, ms, { onEnd: done });
   } else if (material instanceof EffectMaterial) {
     tween.clearAll(material.color);
-    tween.to(material.color, { a: alpha * EFFECT_ALPHA }, ms, undefined, done);
+    tween.to(material.color, { a: alpha * EFFECT_ALPHA }, ms, { onEnd: done });
   } else {
     timer.once(ms, figure, done);
   }

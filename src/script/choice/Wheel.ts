@@ -80,7 +80,7 @@ export class Wheel<Cell extends Node2D> {
       return;
     }
     this.path.value = bar.value;
-    tween.to(this.path, { value }, ms, undefined, undefined, 0, () => (bar.value = this.path.value));
+    tween.to(this.path, { value }, ms, { onUpdate: () => (bar.value = this.path.value) });
   }
 
   end(): void {

@@ -180,7 +180,7 @@ export class DrawStartView extends DrawStartViewUI {
       count.text = `X ${item.num}`;
       tween.clearAll(floor);
       floor.scale(1.35);
-      tween.to(floor, { scaleX: 1, scaleY: 1 }, POP_MS, Ease.backOut);
+      tween.to(floor, { scaleX: 1, scaleY: 1 }, POP_MS, { ease: Ease.backOut });
     }
   }
 }

@@ -86,7 +86,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.stage3d = stage3d;
     this.fitOverview();
     this.addChildAt(stage3d.scene, 0);
-    tween.to(this.curtain, { alpha: 0 }, 500, undefined, () => (this.curtain.visible = false), 300);
+    tween.to(this.curtain, { alpha: 0 }, 500, { onEnd: () => (this.curtain.visible = false), delayMs: 300 });
     timer.once(SHOWN_AFTER_MS, this, () => (this.contentView.visible = true));
   }
 
@@ -211,5 +211,5 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
 
 function fade(part: { alpha: number }, alpha: number, ms: number, delayMs = 0, done?: () => void): void {
   tween.clearAll(part);
-  tween.to(part, { alpha }, ms, undefined, done, delayMs);
+  tween.to(part, { alpha }, ms, { onEnd: done, delayMs });
 }

@@ -39,7 +39,7 @@ export class RewardStrip {
     this.row.addChild(cell);
     cell.centerY = 0;
     cell.setItem(id, num, mastery);
-    tween.from(cell.imgIcon3, { scaleX: 0, scaleY: 0 }, LEAP_MS, Ease.backOut);
+    tween.from(cell.imgIcon3, { scaleX: 0, scaleY: 0 }, LEAP_MS, { ease: Ease.backOut });
     this.arrOfItemView.push(cell);
     const count = this.arrOfItemView.length;
     const { spacing, scale } = rewardRoom(count);

@@ -50,7 +50,7 @@ export class achievementTaskView extends achievementTaskViewUI {
     const ms = this.movetime * (level > JUMPS_FROM ? 12 : 2 * level);
     const way = { value: this.LevelPanel.hScrollBar.value };
     tween.to(this.progressMask, { width: this.maskwidth }, ms);
-    tween.to(way, { value: (level - 1) * STEP }, ms, undefined, undefined, 0, () => !this.destroyed && (this.LevelPanel.hScrollBar.value = way.value));
+    tween.to(way, { value: (level - 1) * STEP }, ms, { onUpdate: () => !this.destroyed && (this.LevelPanel.hScrollBar.value = way.value) });
   }
 
   refreshAchievementreward(): void {

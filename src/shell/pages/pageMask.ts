@@ -53,7 +53,7 @@ export function playDarkPageAni(isIn: boolean, ms = 300, delayMs = 100): Promise
       if (!isIn) sheet.visible = false;
       resolve();
     };
-    tween.to(sheet, { alpha: isIn ? 1 : 0 }, ms, undefined, end, delayMs);
+    tween.to(sheet, { alpha: isIn ? 1 : 0 }, ms, { onEnd: end, delayMs });
     // If the end of the fade is missed, the black page is still hidden after this time.
     timer.once(ms + SAFETY_MS, sheet, () => {
       if (!isIn) sheet.visible = false;

@@ -50,8 +50,8 @@ class FloatTipView extends View {
     this.scale(0.8, 0.8);
     this.alpha = 1;
     this.background.width = 651;
-    tween.to(this, { scaleX: 1, scaleY: 1 }, 200, Ease.backOut);
-    tween.to(this, { alpha: 0 }, 1000, Ease.backOut, done, holdMs || HOLD_MS);
+    tween.to(this, { scaleX: 1, scaleY: 1 }, 200, { ease: Ease.backOut });
+    tween.to(this, { alpha: 0 }, 1000, { ease: Ease.backOut, onEnd: done, delayMs: holdMs || HOLD_MS });
   }
 }
 

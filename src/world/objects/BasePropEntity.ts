@@ -79,6 +79,6 @@ export class BasePropEntity {
     const follow = () => {
       if (this.sp) this.sp.transform.position = this.tempPos;
     };
-    tween.to(this.tempPos, { y }, ms, Ease.sineOut, () => this.floatTo(next, BOB_MS), 0, follow);
+    tween.to(this.tempPos, { y }, ms, { ease: Ease.sineOut, onEnd: () => this.floatTo(next, BOB_MS), onUpdate: follow });
   }
 }
