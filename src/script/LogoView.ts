@@ -36,7 +36,7 @@ export class LogoView extends LogoViewUI {
 
   loginNetWork(): void {
     this.regEvent(EventName.ANDROID_VIVO, this.checkLogin);
-    this.regClick(this, this.againLogin, false, 2000);
+    this.regClick(this, this.againLogin, 2000);
     AndroidMgr.login();
   }
 

@@ -22,6 +22,7 @@ import { throughBlack } from './throughBlack.ts';
 
 const PAGES = [MapId.Castle, MapId.Forest];
 const SNAP_MS = 200;
+const TAP_MS = 100;
 /** The back button's distance from the left edge, and on displays with a notch. */
 const MARGIN = 18;
 const MARGIN_BESIDE_NOTCH = 81;
@@ -60,8 +61,8 @@ export class SelMapView extends SelMapViewUI {
     this.regClick(this.close_btn, this.onBack);
     this.mappanel.on(UIEvent.UP, this, this.movetoMap);
     this.mappanel.on(UIEvent.OUT, this, this.movetoMap);
-    this.regClick(this.leftmap, () => this.changeMap(-1), false, 100);
-    this.regClick(this.rightmap, () => this.changeMap(1), false, 100);
+    this.regClick(this.leftmap, () => this.changeMap(-1), TAP_MS);
+    this.regClick(this.rightmap, () => this.changeMap(1), TAP_MS);
     bindShine(this, this.sure_btn, this.onSure, { locksInput: false });
   }
 

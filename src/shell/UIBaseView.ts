@@ -39,8 +39,9 @@ export class UIBaseView extends View {
     EventMgr.instance.on(name, this, handler);
   }
 
-  regClick(node: Node2D, handler: Handler, once?: boolean, debounce?: number, args?: readonly unknown[]): void {
-    addClick(node, handler, this, once, debounce, args);
+  /** Binds a button. Taps within `debounceMs` after the last one are ignored. */
+  regClick(node: Node2D, handler: Handler, debounceMs?: number): void {
+    addClick(node, handler, this, debounceMs);
   }
 
   /** Adds a callback that runs when the screen closes. All callbacks get `closeParam`; the oldest runs first. */

@@ -33,7 +33,7 @@ export class PropBox extends PropBoxUI {
 
   override onAwake(): void {
     this.slots.forEach((slot, i) => {
-      addClick(slot.icon, () => this.propBtnClickCb?.(i), this, false, TAP_AGAIN_MS);
+      addClick(slot.icon, () => this.propBtnClickCb?.(i), this, TAP_AGAIN_MS);
       answerPress(slot.icon);
     });
   }

@@ -68,7 +68,7 @@ export class GameToolView extends GameToolViewUI {
   }
 
   private bind(node: Node2D, tap: Handler): void {
-    this.regClick(node, tap, false, TAP_AGAIN_MS);
+    this.regClick(node, tap, TAP_AGAIN_MS);
   }
 
   private bindFlag(node: Node2D, flag: 'debug_god' | 'debug_notSkillCd' | 'debug_quickStrugleView', told: (isOn: boolean) => string): void {

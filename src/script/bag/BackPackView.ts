@@ -40,7 +40,7 @@ export class BackPackView extends BackPackViewUI {
   }
 
   addEvent(): void {
-    for (const { sort, box } of this.tabs) this.regClick(box, () => this.selTab(sort), false, TAP_MS);
+    for (const { sort, box } of this.tabs) this.regClick(box, () => this.selTab(sort), TAP_MS);
     bindShine(this, this.get_btn, this.onGetBtn);
     bindShine(this, this.sellBtn, this.onSellBtn);
     this.regClick(this.back_btn, this.onBack);

@@ -61,7 +61,7 @@ export class BackTipView extends BackTipViewUI {
       timer.clear(this, countOn);
       timer.clear(this, count);
     };
-    this.regClick(button, () => hasCounted || this.onChangeSellNum(step), false, TAP_MS);
+    this.regClick(button, () => hasCounted || this.onChangeSellNum(step), TAP_MS);
     button.on(UIEvent.DOWN, this, () => {
       hasCounted = false;
       timer.once(HOLD_MS, this, countOn);

@@ -41,7 +41,7 @@ export class RoleDatastory extends RoleDataStoryUI {
     gainWaySignImg.forEach((file, i) => {
       const icon = this.accessList.addChild(new Image(`commercializeIV/${file}`));
       icon.size(WAY, WAY).pos(i * WAY_PITCH, 0);
-      this.regClick(icon, () => followGainWay(gainPathway[i]!), false, TAP_MS);
+      this.regClick(icon, () => followGainWay(gainPathway[i]!), TAP_MS);
     });
   }
 }

@@ -78,7 +78,7 @@ export class ShopList extends shopRoleListUI {
     this.showChips(cell, chipOf(skinId));
     bindShine(this, cell.btn_Ok, () => this.OngetSKin(skinId, chipOf(skinId)));
     bindShine(this, cell.btn_toget, () => UIMgr.showTips('当前拥有的该角色碎片不足'));
-    GameUtils.addClick2(cell.getRoleInfo, () => EventMgr.instance.event(EventName.ROLE_PANEL_ON_SELECT, row), this, false, TAP_MS);
+    GameUtils.addClick2(cell.getRoleInfo, () => EventMgr.instance.event(EventName.ROLE_PANEL_ON_SELECT, row), this, TAP_MS);
   }
 
   private showChips(cell: Cell, chipId: string): void {

@@ -27,8 +27,8 @@ export class roleShopView extends roleShopViewUI {
   override onAwake(): void {
     fitContent(this, this.contentView);
     this.regClick(this.close_btn, this.onBack);
-    this.regClick(this.tabBtn1, () => this.selectTab(HIDERS), false, TAP_MS);
-    this.regClick(this.tabBtn2, () => this.selectTab(HUNTERS), false, TAP_MS);
+    this.regClick(this.tabBtn1, () => this.selectTab(HIDERS), TAP_MS);
+    this.regClick(this.tabBtn2, () => this.selectTab(HUNTERS), TAP_MS);
     this.regEvent(EventName.ROLE_PANEL_ON_SELECT, rolecfg => UIMgr.openUI(UIConfig.RoleDataView, { rolecfg }));
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.fillLists);
     UmengPlatform.trackEvent('outside', { outside_in: '3' });

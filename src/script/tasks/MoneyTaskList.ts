@@ -103,6 +103,6 @@ export class MoneyTaskList extends MoneyTaskListUI {
     cell.btn_ok.skin = `commercializeiii/daily_button_${isClaimed ? 1 : done >= relatedValue ? 2 : 3}.png`;
     cell.iconMask.visible = isClaimed;
     cell.alpha = isClaimed ? 0.6 : 1;
-    this.regClick(cell.btn_ok, () => this.OnOK(task), false, TAP_MS);
+    this.regClick(cell.btn_ok, () => this.OnOK(task), TAP_MS);
   }
 }

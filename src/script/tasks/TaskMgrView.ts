@@ -34,9 +34,9 @@ export class TaskMgrView extends TaskMgrViewUI {
 
   addEvent(): void {
     this.regClick(this.btn_close, this.onExit);
-    this.regClick(this.box_daliyTask, () => this.changeTab(DAILY), false, TAP_MS);
-    this.regClick(this.box_moneyTask, () => this.changeTab(BOUNTY), false, TAP_MS);
-    this.regClick(this.box_achievementTask, () => this.changeTab(ACHIEVEMENTS), false, TAP_MS);
+    this.regClick(this.box_daliyTask, () => this.changeTab(DAILY), TAP_MS);
+    this.regClick(this.box_moneyTask, () => this.changeTab(BOUNTY), TAP_MS);
+    this.regClick(this.box_achievementTask, () => this.changeTab(ACHIEVEMENTS), TAP_MS);
     this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
   }
 

@@ -95,7 +95,7 @@ export class achievementTaskView extends achievementTaskViewUI {
       Object.assign(node, { ...middle, x: start + i * STEP, y: MIDDLE + (row.id % 2 ? -AMPLITUDE : AMPLITUDE) });
       this.LevelPanel.addChild(node);
       this.nodes.push(node);
-      GameUtils.addClick(node, () => this.getreward(row), this, false, TAP_MS);
+      GameUtils.addClick(node, () => this.getreward(row), this, TAP_MS);
     });
     // Lets the last level reach the middle.
     const end = this.LevelPanel.addChild(new Box());

@@ -22,26 +22,24 @@ interface Manner {
   sound: 'after' | 'before' | 'none';
 }
 
-type Bind = (node: Node2D, handler: Handler, caller: object, once?: boolean, debounce?: number, args?: readonly unknown[]) => void;
+type Bind = (node: Node2D, handler: Handler, caller: object, debounceMs?: number) => void;
 
 const binder =
   ({ isQuick, stops, sound }: Manner): Bind =>
-  (node, handler, caller, once = false, debounce = 300, args = []) => {
+  (node, handler, caller, debounceMs = 300) => {
     // A node has only one binding: a new one replaces the handler and the press animation.
     node.offAll();
     let lastClick = 0;
     const click = (event: PointerEvent2D) => {
       const now = clock.now();
       if (stops) event.stopPropagation();
-      if (lastClick > 0 && now - lastClick < debounce) return;
+      if (lastClick > 0 && now - lastClick < debounceMs) return;
       if (sound === 'after') timer.callLater(clickSound, soundAfterClick);
       if (sound === 'before') EventMgr.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
-      handler.apply(caller, [...args, event]);
+      handler.call(caller, event);
       lastClick = now;
     };
-    const news = isQuick ? UIEvent.DOWN : UIEvent.CLICK;
-    if (once) node.once(news, caller, click);
-    else node.on(news, caller, click);
+    node.on(isQuick ? UIEvent.DOWN : UIEvent.CLICK, caller, click);
     centreAnchors(node);
     giveFeedback(node, stops);
   };
