@@ -53,7 +53,7 @@ export class EffectPool {
     if (!effect) return;
     const use = this.uses.get(effect);
     if (delayMs === -1) this.giveBack(effect, use);
-    else timer.once(delayMs, this, this.giveBack, [effect, use], false);
+    else timer.once(delayMs, this, () => this.giveBack(effect, use));
   }
 
   private show(name: string, url: string, position: Vector3, parent = this.sceneRoot()): Node3D {

@@ -59,7 +59,7 @@ export class AndroidMgr {
     ADMgr.callWithBack(answer => {
       if (!AndroidMgr.isVideo) return;
       AndroidMgr.isVideo = false;
-      timer.frameOnce(2, AndroidMgr, AndroidMgr.endVideo, [answer, callback], false);
+      timer.frameOnce(2, AndroidMgr, () => AndroidMgr.endVideo(answer, callback));
     }, 'createRewardedVideoAd');
   }
 
@@ -93,16 +93,16 @@ export class AndroidMgr {
     if (UserData.instance.guideWinTimes === 0 || !UserData.instance.canshowTs) return;
     UserData.instance.canshowTs = false;
     UserData.startCoundownTs();
-    wallTimer.once(PROMPT_DELAY_MS, AndroidMgr, () => AndroidMgr.ADMgr!.call('createInsertAd', position), [], false);
+    wallTimer.once(PROMPT_DELAY_MS, AndroidMgr, () => AndroidMgr.ADMgr!.call('createInsertAd', position));
     const data = { title: notice.triggerCondition, tips: notice.content, typeId: popupType };
     const openNotice = () => {
       // The match is over, so there's nothing left to pause.
       if (UIMgr.topUI()?.$uiConfig !== top) return;
       // Under a black page nobody could press the notice's button, and its pause would stop the fade halfway.
-      if (pageMask()?.visible) timer.once(BLACK_CHECK_MS, AndroidMgr, openNotice, [], false);
+      if (pageMask()?.visible) timer.once(BLACK_CHECK_MS, AndroidMgr, openNotice);
       else UIMgr.openUI(UIConfig.PopupView, data);
     };
-    timer.once(PROMPT_DELAY_MS, AndroidMgr, openNotice, [], false);
+    timer.once(PROMPT_DELAY_MS, AndroidMgr, openNotice);
   }
 
   static showprivacy(): void {

@@ -12,7 +12,7 @@ export class SendUrl {
     const answer = await request({ url: query ? `${url}?${query}` : url, as: 'text' });
     if (!answer.ok) {
       if (GameConst.DebugLog) console.log(`error=${answer.reason}`);
-      if (answer.reason !== 'timeout') timer.once(RETRY_MS, SendUrl, () => void SendUrl.sendUrl(url, parameters, callback), [], false);
+      if (answer.reason !== 'timeout') timer.once(RETRY_MS, SendUrl, () => void SendUrl.sendUrl(url, parameters, callback));
       return;
     }
     const reply = parse(answer.data as string);

@@ -72,13 +72,13 @@ export class UserData extends SharedProfile {
     timer.once(GameConst.cpjg * 1000, UserData, () => {
       UserData.instance.canshowTs = true;
       console.log('提示广告重置');
-    }, [], false);
+    });
   }
 
   static startCoundownWW(): void {
     timer.once(OUTER_AD_PAUSE_MS, UserData, () => {
       UserData.instance.canshowWw = true;
       console.log('外围广告重置');
-    }, [], false);
+    });
   }
 }

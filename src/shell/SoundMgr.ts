@@ -100,7 +100,7 @@ export class SoundMgr {
     const url = this.getFullUrlByName(name);
     if (!url || !this.$isOpenVoice) return undefined;
     if (delayMs === 0) return this.play(name, url, loops);
-    timer.once(delayMs, this, this.play, [name, url, loops], false);
+    timer.once(delayMs, this, () => this.play(name, url, loops));
     return undefined;
   }
 
@@ -108,8 +108,9 @@ export class SoundMgr {
   playSoundAt(place: Vector3, name: string, delayMs = 0): void {
     const url = this.getFullUrlByName(name);
     if (!url || !this.$isOpenVoice) return;
-    if (delayMs === 0) this.playFrom(place, name, url);
-    else timer.once(delayMs, this, this.playFrom, [place.clone(), name, url], false);
+    if (delayMs === 0) return this.playFrom(place, name, url);
+    const start = place.clone();
+    timer.once(delayMs, this, () => this.playFrom(start, name, url));
   }
 
   /** The volume, from 0 to 1, of a sound at this place. */

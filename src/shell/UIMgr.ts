@@ -118,7 +118,7 @@ export class UIMgr {
       // Remember the new top now: a screen that the closing one opens later mustn't be told that it was uncovered.
       const top = UIMgr.topUI();
       UIMgr.onUIClose(screen);
-      if (wasTop) timer.frameOnce(2, UIMgr, UIMgr.checkTop, [top], false);
+      if (wasTop) timer.frameOnce(2, UIMgr, () => UIMgr.checkTop(top));
     } else {
       for (const waking of UIMgr.waking) if (waking.$uiConfig === entry) UIMgr.waking.delete(waking);
     }

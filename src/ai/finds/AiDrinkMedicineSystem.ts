@@ -90,7 +90,7 @@ export class AiDrinkMedicineSystem extends BaseSystem {
   }
 
   private after(ms: number, step: () => void): void {
-    timer.once(ms, this, step, [], false);
+    timer.once(ms, this, step);
   }
 
   private clipOf({ skillCfg }: SkillData): ClipDef {

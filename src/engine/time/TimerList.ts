@@ -21,7 +21,7 @@ interface Entry extends Timer {
 const NO_ARGS: readonly unknown[] = [];
 
 /**
- * A list of timers, each identified by its owner and handler.
+ * A list of timers, each identified by its owner and handler: a new one replaces an earlier one with the same two.
  * In each update, one-shot timers run first, sorted by the time at which they were due. Then loops run in the order in
  * which they were added, each at most once.
  */
@@ -40,22 +40,22 @@ export class TimerList {
     return count;
   }
 
-  once(ms: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
-    this.add({ owner, handler, args, due: this.time + Math.max(0, ms || 0), interval: 0, byFrame: false }, replace);
+  once(ms: number, owner: object, handler: Handler, args = NO_ARGS): void {
+    this.add({ owner, handler, args, due: this.time + Math.max(0, ms || 0), interval: 0, byFrame: false });
   }
 
-  loop(ms: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
+  loop(ms: number, owner: object, handler: Handler, args = NO_ARGS): void {
     const interval = Math.max(1, ms || 0);
-    this.add({ owner, handler, args, due: this.time + interval, interval, byFrame: false }, replace);
+    this.add({ owner, handler, args, due: this.time + interval, interval, byFrame: false });
   }
 
-  frameOnce(frames: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
-    this.add({ owner, handler, args, due: this.frame + Math.max(0, frames || 0), interval: 0, byFrame: true }, replace);
+  frameOnce(frames: number, owner: object, handler: Handler, args = NO_ARGS): void {
+    this.add({ owner, handler, args, due: this.frame + Math.max(0, frames || 0), interval: 0, byFrame: true });
   }
 
-  frameLoop(frames: number, owner: object, handler: Handler, args = NO_ARGS, replace = true): void {
+  frameLoop(frames: number, owner: object, handler: Handler, args = NO_ARGS): void {
     const interval = Math.max(1, Math.round(frames || 0));
-    this.add({ owner, handler, args, due: this.frame + interval, interval, byFrame: true }, replace);
+    this.add({ owner, handler, args, due: this.frame + interval, interval, byFrame: true });
   }
 
   isWaiting(owner: object, handler: Handler): boolean {
@@ -145,9 +145,9 @@ export class TimerList {
     }
   }
 
-  private add(timer: Timer, replace: boolean): void {
+  private add(timer: Timer): void {
     const { owner, handler, args, due, interval, byFrame } = timer;
-    if (replace) this.clear(owner, handler);
+    this.clear(owner, handler);
     // Written out on purpose: copying with spread makes each frame five times as slow.
     const entry: Entry = { owner, handler, args, due, interval, byFrame, born: this.pass, gone: false };
     (interval ? this.loops : this.shots).push(entry);

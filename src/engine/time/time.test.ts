@@ -21,12 +21,12 @@ it('runs loops in the order of their start, and a restarted one last', async () 
   expect(heard).toEqual(['a', 'b', 'b', 'a']);
 });
 
-it('replaces a timer of the same owner and handler, and keeps one that must not be replaced', async () => {
+it('replaces a timer of the same owner and handler, but not one with another handler', async () => {
   const rang = vi.fn();
   const owner = {};
   timer.once(10, owner, rang, ['first']);
   timer.once(50, owner, rang, ['second']);
-  timer.once(60, owner, rang, ['third'], false);
+  timer.once(60, owner, () => rang('third'));
   await pass(100);
   expect(rang.mock.calls).toEqual([['second'], ['third']]);
 });

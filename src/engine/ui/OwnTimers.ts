@@ -6,20 +6,20 @@ export class OwnTimers {
   private readonly started = new Map<object, Set<Handler>>();
   private hasEnded = false;
 
-  once(ms: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    if (this.mayStart(owner, handler)) timer.once(ms, owner, handler, args, replace);
+  once(ms: number, owner: object, handler: Handler, args?: readonly unknown[]): void {
+    if (this.mayStart(owner, handler)) timer.once(ms, owner, handler, args);
   }
 
-  loop(ms: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    if (this.mayStart(owner, handler)) timer.loop(ms, owner, handler, args, replace);
+  loop(ms: number, owner: object, handler: Handler, args?: readonly unknown[]): void {
+    if (this.mayStart(owner, handler)) timer.loop(ms, owner, handler, args);
   }
 
-  frameOnce(frames: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    if (this.mayStart(owner, handler)) timer.frameOnce(frames, owner, handler, args, replace);
+  frameOnce(frames: number, owner: object, handler: Handler, args?: readonly unknown[]): void {
+    if (this.mayStart(owner, handler)) timer.frameOnce(frames, owner, handler, args);
   }
 
-  frameLoop(frames: number, owner: object, handler: Handler, args?: readonly unknown[], replace?: boolean): void {
-    if (this.mayStart(owner, handler)) timer.frameLoop(frames, owner, handler, args, replace);
+  frameLoop(frames: number, owner: object, handler: Handler, args?: readonly unknown[]): void {
+    if (this.mayStart(owner, handler)) timer.frameLoop(frames, owner, handler, args);
   }
 
   clear(owner: object, handler: Handler): void {

@@ -81,7 +81,7 @@ export const guideOperations = operations(({ view }) => {
       const found = hint(box);
       if (!found) return;
       found.visible = true;
-      timer.once(ms, found, () => (found.visible = false), [], false);
+      timer.once(ms, found, () => (found.visible = false));
     },
     hideAllGuideTxt() {
       for (let box = 1; box <= HINT_BOXES && hint(box); box++) hint(box)!.visible = false;

@@ -14,7 +14,7 @@ export class DollBuff extends ItemBuff {
     bttree.database.setData(BTDataName.substituteTarget, null);
     Doll30206System.instance.removeModel(roleData.cfg.id);
     // Belongs to `attrSystem`, so that it doesn't happen once the holder has left the match.
-    timer.once(END_DELAY_MS, attrSystem, () => this.showEnd(), [], false);
+    timer.once(END_DELAY_MS, attrSystem, () => this.showEnd());
   }
 
   private showEnd(): void {

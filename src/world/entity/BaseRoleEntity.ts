@@ -297,6 +297,7 @@ export class BaseRoleEntity {
     timer.clearAll(this);
     this.attrSystem.removeAllBuff(); // first: ending buffs undo their changes to models, screen and sound
     this.bttree.end();
+    this.skillSystem.dropPendingHits();
     this.sysMgr.destroy();
     this.lines?.destroy();
     if (this.sp) this.giveModelBack();

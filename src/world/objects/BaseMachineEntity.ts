@@ -189,11 +189,7 @@ export class BaseMachineEntity {
     this.waterPro += change;
     if (change !== 0) this.hud.setCrystalPro(change, this.waterPro);
     this.model?.hit(Math.floor(this.waterPro / QUARTER) === 4);
-    timer.once(1000, this, this.endTry, [], false);
-  }
-
-  private endTry(): void {
-    this.showanin = false;
+    timer.once(1000, this, () => (this.showanin = false));
   }
 
   private soundTry(who: BaseRoleEntity): void {

@@ -108,8 +108,7 @@ export class CrystalModel {
     for (const node of nodes) node.active = isShown;
   }
 
-  /** Steps of two hits may overlap, so a new timer doesn't replace an old one. */
   private later(ms: number, step: () => void): void {
-    timer.once(ms, this, step, [], false);
+    timer.once(ms, this, step);
   }
 }

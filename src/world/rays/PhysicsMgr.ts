@@ -46,7 +46,7 @@ export class PhysicsMgr {
       order.origin.copy(this.ray.origin);
       order.direction.copy(this.ray.direction);
       Object.assign(order, { collisonGroup: group, collisonMask: mask, distance, resolve });
-      timer.frameOnce(1, this, this.queue, [order], false);
+      timer.frameOnce(1, this, () => this._orders.push(order));
     });
   }
 
@@ -57,10 +57,6 @@ export class PhysicsMgr {
   /** Pauses the queue. Waiting rays are cast after the next `startCheckOrder`. */
   stopCheckOrder(): void {
     timer.clear(this, this.checkOrder);
-  }
-
-  private queue(order: RayCastOrder): void {
-    this._orders.push(order);
   }
 
   private checkOrder(): void {

@@ -23,6 +23,8 @@ export class HitTaker extends BaseSystem {
   readonly beAttkSkills: SkillData[] = [];
   /** The latest of these blows. */
   lastBeAttkSkill: SkillData | null = null;
+  /** Owns the timers of blows, so that they can be cancelled without the cool-downs. */
+  private readonly pending = {};
 
   /**
    * Applies a skill of another figure to this one. `blow` is a copy for this figure alone, and returns to its pool
@@ -41,13 +43,12 @@ export class HitTaker extends BaseSystem {
       this.react(blow);
       if (isSettled('replacesDamage')) return;
     }
-    timer.once(blow.skillCfg.resultDelayTime, this, this.coutSkillData, [blow], false);
+    timer.once(blow.skillCfg.resultDelayTime, this.pending, () => this.coutSkillData(blow));
   }
 
   /** Cancels blows whose damage is still to come. */
   dropPendingHits(): void {
-    timer.clear(this, this.coutSkillData);
-    timer.clear(this, this.clearAttkSkill);
+    timer.clearAll(this.pending);
     this.beAttkSkills.length = 0;
     this.lastBeAttkSkill = null;
   }
@@ -70,7 +71,7 @@ export class HitTaker extends BaseSystem {
     this.lastBeAttkSkill = blow;
     this.entity.bttree.reset();
     this.beAttkSkills.push(blow);
-    timer.once(blow.skillCfg.resultEndTime, this, this.clearAttkSkill, [blow], false);
+    timer.once(blow.skillCfg.resultEndTime, this.pending, () => this.clearAttkSkill(blow));
   }
 
   /** Applies the damage and buffs of a blow, unless the figure has died or escaped in the meantime. */

@@ -130,7 +130,7 @@ export class SkillSystem extends HitTaker {
 
   setSelfSkillCdByKey(ms: number, id: number): void {
     this.readyOwn[id] = false;
-    timer.once(ms, this, this.initSelfSkillByKey, [id], false);
+    timer.once(ms, this, () => this.initSelfSkillByKey(id));
   }
 
   setSelfScape(ms: number): void {

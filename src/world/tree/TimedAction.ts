@@ -9,7 +9,7 @@ export class TimedAction extends BaseRoleAction {
 
   /** Calls `step` once, after this much game time. */
   protected after(ms: number, step: Handler): void {
-    timer.once(ms, this, step, [], false);
+    timer.once(ms, this, () => step.call(this));
   }
 
   /** Calls steps one after another; each delay counts from the previous step. */
