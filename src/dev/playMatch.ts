@@ -57,7 +57,7 @@ export function leaveMatch(): void {
   if (match.curPhase.value === GamePhase.InGame) match.onGameEnd(false);
   match.onBackIndexView();
   // A match that has just ended faded to black, and the screen that would fade back doesn't open here.
-  if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 0, 0);
+  if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, { ms: 0, delayMs: 0 });
 }
 
 /** Plays the match as fast as possible until `isSo` returns true. Returns false if that doesn't happen in time. */

@@ -186,7 +186,7 @@ export class GuidePattern extends NormalPattern {
     boss.bttree.reset();
     boss.bttree.database.setData('MonsterStandBy', true);
     boss.hatredSystem!.resetAllHatredValue();
-    await this.fade(true, 200, 24);
+    await this.fade(true, { ms: 200, delayMs: 24 });
     hud.view.guideView.CountHP(1);
     player.bttree.reset();
     for (const slot of ['TargetHidePoint', 'ExTargetHidePoint', 'SelSkill'] as const) player.bttree.database.setData(slot, null);
@@ -235,7 +235,7 @@ export class GuidePattern extends NormalPattern {
 
   private async goHome(): Promise<void> {
     const { gameMgr } = this;
-    await this.fade(true, 300, 100);
+    await this.fade(true, { ms: 300, delayMs: 100 });
     // Usually these files were loaded during the match.
     await new Promise<void>(done => ResLoadMgr.instance.loadRes(() => done()));
     this.onBackIndexView();
@@ -244,7 +244,7 @@ export class GuidePattern extends NormalPattern {
     UIMgr.openUI(UIConfig.IndexView, { isguide: true });
     // On a slow connection a known player's profile may have arrived during the tutorial.
     if (UserData.instance.isnoviciate) giveReward();
-    void UIMgr.playDarkPageAni(false, 200, 100);
+    void UIMgr.playDarkPageAni(false, { ms: 200 });
   }
 }
 

@@ -7,7 +7,7 @@ import { UserData } from '../services/UserData.ts';
 import { EventMgr, type EventKey, type Listener } from '../shell/events/EventMgr.ts';
 import { EventName } from '../shell/events/EventName.ts';
 import { GameConst } from '../shell/GameConst.ts';
-import { pageMask } from '../shell/pages/pageMask.ts';
+import { type Fade, pageMask } from '../shell/pages/pageMask.ts';
 import { SoundMgr } from '../shell/SoundMgr.ts';
 import { UIConfig } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
@@ -180,10 +180,10 @@ export abstract class MatchPattern extends BasePattern {
   private async lookAtGrail(shot: GrailShot): Promise<void> {
     const { curMap } = this.gameMgr.mapMgr;
     for (const node of [curMap.glow, curMap.endAniSp]) if (node) node.active = true;
-    await this.fade(true, 300, 50);
+    await this.fade(true, { ms: 300, delayMs: 50 });
     this.changeToDoorCamera();
     SoundMgr.instance.playSoundByName(shot.sound);
-    await this.fade(false, 400, 50);
+    await this.fade(false, { ms: 400, delayMs: 50 });
     this.gameMgr.gameViewMgr.setTipsLimitTime(true, shot.tip, shot.tipMs);
     if (!shot.replacesMusic) this.startHum(shot);
     await timeOnce(SHOT_MS, this);
@@ -200,9 +200,9 @@ export abstract class MatchPattern extends BasePattern {
   }
 
   /** Fades to black or back. It waits by a timer of the match, which nothing else can interrupt. */
-  protected fade(isIn: boolean, ms: number, delayMs: number): Promise<void> {
-    void UIMgr.playDarkPageAni(isIn, ms, delayMs);
-    return timeOnce(ms + delayMs, this);
+  protected fade(isIn: boolean, fade: Required<Fade>): Promise<void> {
+    void UIMgr.playDarkPageAni(isIn, fade);
+    return timeOnce(fade.ms + fade.delayMs, this);
   }
 
   /** Shows the grail. Meanwhile all figures are hidden. */
@@ -261,7 +261,7 @@ export abstract class MatchPattern extends BasePattern {
     UIMgr.hideTips();
     UIMgr.showTips(tip, delayMs);
     EventMgr.instance.event(EventName.MOVESOUND_END);
-    await this.fade(true, 1500, delayMs);
+    await this.fade(true, { ms: 1500, delayMs });
     this.onGameEnd(isWin);
   }
 
@@ -311,7 +311,7 @@ export abstract class MatchPattern extends BasePattern {
     timer.clearAll(gameMgr.night);
     // The match may have ended during a shot or a fade, whose code can't brighten the screen any more.
     UIMgr.dropPageAni();
-    if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, 200, 100);
+    if (pageMask()?.visible) void UIMgr.playDarkPageAni(false, { ms: 200 });
     this.silence();
     gameMgr.gameViewMgr.hideAll();
     SoundMgr.instance.stopBGM();

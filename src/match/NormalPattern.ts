@@ -210,7 +210,7 @@ export class NormalPattern extends MatchPattern {
 
   private async giveUp(): Promise<void> {
     this.decide();
-    await this.fade(true, 1500, 1000);
+    await this.fade(true, { ms: 1500, delayMs: 1000 });
     this.onGameEnd(false);
   }
 

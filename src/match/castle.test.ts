@@ -397,7 +397,7 @@ it.each([
   const darkness = [pageMask()!.alpha];
   for (let i = 0; i < 9; i++) await pass(100).then(() => darkness.push(pageMask()!.alpha));
   leave();
-  void UIMgr.playDarkPageAni(false, 0, 0);
+  void UIMgr.playDarkPageAni(false, { ms: 0, delayMs: 0 });
   expect(darkness).toEqual(darkness.toSorted((a, b) => a - b));
   expect(darkness.at(-1)).toBeGreaterThan(0.8);
 });
@@ -415,7 +415,7 @@ it('once all hiders have fallen, nothing asks the player to act any more', async
   EventMgr.instance.event(EventName.RoleDead, [player!]);
   const after = asks();
   leave();
-  void UIMgr.playDarkPageAni(false, 0, 0);
+  void UIMgr.playDarkPageAni(false, { ms: 0, delayMs: 0 });
   expect([before, after]).toEqual([[true, true, true, false], [false, false, false, false]]);
 });
 
@@ -439,7 +439,7 @@ it('after a hunt is decided, the hunter can still walk until the screen is black
   const walked = place().distanceTo(start);
   stage.pointer('up', x, y, 1);
   leave();
-  void UIMgr.playDarkPageAni(false, 0, 0);
+  void UIMgr.playDarkPageAni(false, { ms: 0, delayMs: 0 });
   match.changePattern(PatternType.Normal);
   expect(isDecided).toBe(true);
   expect(walked).toBeGreaterThan(1);

@@ -189,8 +189,7 @@ export class FinishView extends FinishViewUI {
         UIMgr.openUI(UIConfig.RankGetRewardView, { arr, deturMastery });
         this.leave();
       },
-      [300, 100],
-      [200, 100],
+      { fadeOut: { ms: 200 } },
     );
   }
 

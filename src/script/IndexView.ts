@@ -165,8 +165,7 @@ export class IndexView extends IndexViewUI {
         UIMgr.openUI(UIConfig.SelMapView);
         glint.ani1.gotoAndStop(0);
       },
-      [500, 300],
-      [100, 100],
+      { fadeIn: { ms: 500, delayMs: 300 }, fadeOut: { ms: 100 } },
     );
   }
 

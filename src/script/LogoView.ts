@@ -67,10 +67,10 @@ export class LogoView extends LogoViewUI {
   async nextView(): Promise<void> {
     // On a slow connection the splash stays until these have loaded. A black page would look broken.
     await Promise.all([timeOnce(SPLASH_MS, this), loader.loadEssential(NEXT).then(() => this.loadAhead())]);
-    await UIMgr.playDarkPageAni(true, 500, 0);
+    await UIMgr.playDarkPageAni(true, { ms: 500, delayMs: 0 });
     UIMgr.closeUI(UIConfig.LogoView);
     UIMgr.openUI(UIConfig.LoadingView);
-    void UIMgr.playDarkPageAni(false, 300, 500);
+    void UIMgr.playDarkPageAni(false, { delayMs: 500 });
   }
 
   /** Uses the time of the splash to load the tables. On WeChat they come in a package that the next screen loads. */

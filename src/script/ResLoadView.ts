@@ -89,7 +89,7 @@ export class ResLoadView extends ResLoadViewUI {
     tween.clearAll(this.shares);
     this.proImg.width = this.proImgwidth;
     const isGuide = this.dataSource?.loadGuideRes === true;
-    void throughBlack(() => (isGuide ? this.leaveLobby() : this.openChoice()), [300, 100], [200, 350]).then(() => {
+    void throughBlack(() => (isGuide ? this.leaveLobby() : this.openChoice()), { fadeOut: { ms: 200, delayMs: 350 } }).then(() => {
       if (isGuide) GameManager.instance.startGame();
     });
   }
@@ -121,8 +121,7 @@ export class ResLoadView extends ResLoadViewUI {
         this.leave();
         if (isGuide) UIMgr.openUI(UIConfig.GuideSelectRoleView);
       },
-      [300, 100],
-      [200, 300],
+      { fadeOut: { ms: 200, delayMs: 300 } },
     );
   }
 }

@@ -112,8 +112,7 @@ export class SelMapView extends SelMapViewUI {
         this.leave();
         UIMgr.openUI(UIConfig.ResLoadView);
       },
-      [100, 0],
-      [100, 100],
+      { fadeIn: { ms: 100, delayMs: 0 }, fadeOut: { ms: 100 } },
     );
   }
 

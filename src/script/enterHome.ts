@@ -32,9 +32,8 @@ export async function enterHome(): Promise<void> {
       match.mapId = GameConst.debug_map_106 ? MapId.Forest : MapId.Castle;
       UIMgr.openUI(UIConfig.ResLoadView);
     },
-    isNew ? [300, 100] : [190, 500],
     // The tutorial's first screen lifts a black curtain of its own.
-    isNew ? [0, 0] : [200, 500],
+    isNew ? { fadeOut: { ms: 0, delayMs: 0 } } : { fadeIn: { ms: 190, delayMs: 500 }, fadeOut: { ms: 200, delayMs: 500 } },
   );
 }
 

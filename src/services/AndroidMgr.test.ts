@@ -111,7 +111,7 @@ it('the notice of an advertisement waits until the page is no longer black, and 
     await pass(1100);
   };
   const fade = async (isIn: boolean) => {
-    void UIMgr.playDarkPageAni(isIn, 100, 0);
+    void UIMgr.playDarkPageAni(isIn, { ms: 100, delayMs: 0 });
     await pass(300);
   };
   await prompt();

@@ -59,7 +59,7 @@ export class FirstSteps extends GuideLesson {
     await this.until(() => isTold);
     this.hud.hideGuideTxtBoard();
     this.hud.showGuideBg(false);
-    void UIMgr.playDarkPageAni(false, 200, 50);
+    void UIMgr.playDarkPageAni(false, { ms: 200, delayMs: 50 });
   }
 
   private async flyIn(rotation: Quaternion): Promise<void> {

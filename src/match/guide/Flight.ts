@@ -99,7 +99,7 @@ export class Flight extends GuideLesson {
     match.night.shots.add('hunter');
     match.night.hasSprint = false;
     if (!this.isDark) {
-      void UIMgr.playDarkPageAni(true, 300, 50);
+      void UIMgr.playDarkPageAni(true, { delayMs: 50 });
       await this.wait(350);
     }
     match.mapMgr.toMainCamera(); // the grail's camera may still be active
@@ -107,7 +107,7 @@ export class Flight extends GuideLesson {
     const face = boss.sp_head!.transform.position;
     face.set(face.x, face.y + 0.6, face.z + 3.5);
     void cameraScript.moveToFixedPosWithRt(face, SHOT_ROTATION, CAMERA_MS, Ease.linearNone);
-    void UIMgr.playDarkPageAni(false, 400, 50);
+    void UIMgr.playDarkPageAni(false, { ms: 400, delayMs: 50 });
     await this.wait(CAMERA_MS + SHOT_MS);
     void cameraScript.moveToFixedPosWithRt(checkpoint._reviveCamPos, checkpoint._reviveCamRt, CAMERA_MS, Ease.linearNone);
     await this.wait(CAMERA_MS);

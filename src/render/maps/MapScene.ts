@@ -44,8 +44,7 @@ const WARM_UP_MS = 800;
 /** The time between the hiders' entrance and that of the boss. */
 const ALONE_MS = 6000;
 const BEFORE_COUNT_DOWN_MS = 1000;
-const BLACK_MS = 150;
-const BLACK_AFTER_MS = 24;
+const FADE = { ms: 150, delayMs: 24 };
 
 /** The part of `MapMgr` that a map uses. */
 export interface MapHost extends Scenery {
@@ -164,12 +163,12 @@ export abstract class MapScene implements ShotMap {
     if (!GameConst.skipStart) {
       await timeOnce(BEFORE_COUNT_DOWN_MS, pattern);
       await playCountDown(this, pattern);
-      void UIMgr.playDarkPageAni(true, BLACK_MS, BLACK_AFTER_MS);
-      await timeOnce(BLACK_MS + BLACK_AFTER_MS, pattern);
+      void UIMgr.playDarkPageAni(true, FADE);
+      await timeOnce(FADE.ms + FADE.delayMs, pattern);
     }
     const entrance = this.playBossBornAniCp(pattern);
     this.mapMgr.cameraScript.IsEnter = true;
-    void UIMgr.playDarkPageAni(false, BLACK_MS, BLACK_AFTER_MS);
+    void UIMgr.playDarkPageAni(false, FADE);
     await entrance;
   }
 

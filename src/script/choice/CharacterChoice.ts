@@ -213,8 +213,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
         screen.leave();
         next();
       },
-      [300, 100],
-      [200, 300],
+      { fadeOut: { ms: 200, delayMs: 300 } },
     );
   }
 

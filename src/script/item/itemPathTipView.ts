@@ -35,8 +35,7 @@ export class itemPathTipView extends itemPathTipViewUI {
         this.leave();
         UIMgr.closeUI(UIConfig.SelMapView);
       },
-      [100, 0],
-      [100, 100],
+      { fadeIn: { ms: 100, delayMs: 0 }, fadeOut: { ms: 100 } },
     );
   }
 }

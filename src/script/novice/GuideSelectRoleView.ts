@@ -186,8 +186,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
         UIMgr.initDarkCutPageAni();
         UIMgr.openUI(UIConfig.ResLoadView, { loadGuideRes: true });
       },
-      [190, 500],
-      [100, 100],
+      { fadeIn: { ms: 190, delayMs: 500 }, fadeOut: { ms: 100 } },
     );
   }
 

@@ -9,6 +9,11 @@ import { MASK_Z } from './layers.ts';
 const WIDTH = 1700;
 const SAFETY_MS = 1000;
 
+export interface Fade {
+  ms?: number;
+  delayMs?: number;
+}
+
 /** The black page that covers every change of screens. While it's visible, it blocks all taps. */
 let mask: Box | undefined;
 
@@ -37,7 +42,7 @@ function fillStage(): void {
  * Fades to black, or back. Resolves when the fade is complete, but never if another fade replaces it: only wait for one
  * that can't be replaced.
  */
-export function playDarkPageAni(isIn: boolean, ms = 300, delayMs = 100): Promise<void> {
+export function playDarkPageAni(isIn: boolean, { ms = 300, delayMs = 100 }: Fade = {}): Promise<void> {
   return new Promise(resolve => {
     if (!mask || mask.destroyed) {
       console.warn('----playDarkPageAni---------', "The page mask doesn't exist yet.");

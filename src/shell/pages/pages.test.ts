@@ -26,7 +26,7 @@ it('fades to black and back; a replaced fade never resolves', async () => {
   initPageAni();
   const mask = pageMask()!;
   const ends: string[] = [];
-  void playDarkPageAni(false, 1000).then(() => ends.push('out'));
+  void playDarkPageAni(false, { ms: 1000 }).then(() => ends.push('out'));
   expect([mask.visible, mask.alpha]).toEqual([true, 1]);
   void playDarkPageAni(true).then(() => ends.push('in'));
   expect(mask.alpha).toBe(0);
