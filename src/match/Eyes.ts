@@ -121,7 +121,7 @@ export class Eyes implements Updatable {
     const kind = isLying ? 'fall' : this.match.isPattern(PatternType.CatcherIII) ? 'boss' : 'role';
     if (figure === this.followed && kind === this.kind) return;
     // The first target was already set by the pattern.
-    if (this.followed) this.rig.setTarget(figure.sp, kind, false);
+    if (this.followed) this.rig.setTarget(figure.sp, kind, { keepsAngles: true });
     this.followed = figure;
     this.kind = kind;
   }

@@ -69,7 +69,7 @@ export class GuidePattern extends NormalPattern {
     UserData.instance.isstand = true;
     this.begin();
     hud.view.guideView.showHead(roleData.GammingIconUrl, roleData.getName());
-    mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', true, false);
+    mapMgr.cameraScript.setTarget(gameMgr.roleEntity!.sp, 'role', { isAtOnce: true });
     this.teach(new FirstSteps(gameMgr));
   }
 

@@ -232,7 +232,7 @@ it('below the grail the camera keeps its normal distance', async () => {
   const { sp } = match.roleEntity!;
   const { cameraScript, camera, curMap } = match.mapMgr;
   sp.transform.position = curMap.portal!.transform.position;
-  cameraScript.setTarget(sp, 'boss', true, false);
+  cameraScript.setTarget(sp, 'boss', { isAtOnce: true });
   for (const yaw of [0, 90, 180, 270]) {
     cameraScript.setCameraPos(yaw, 10);
     await steps(40);

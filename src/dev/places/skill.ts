@@ -99,7 +99,7 @@ function aimCamera({ match }: SkillStage, ahead: number): void {
   const { cameraScript, curMap } = match.mapMgr;
   const middle = curMap.scene3d.addChild3D(new Node3D('middle'));
   middle.transform.position = place(0, ahead / 2);
-  cameraScript.setTarget(middle, 'role', true, false);
+  cameraScript.setTarget(middle, 'role', { isAtOnce: true });
   cameraScript.radius = 3.2 + ahead / 3;
   cameraScript.setCameraPos(-180 + 50 + Number(query('turn') || 0), 16);
 }

@@ -38,7 +38,7 @@ it.each([
   ['a tablet', 1024, 768, 4.4],
 ])('on %s of %i × %i the hider is %f m away', (_name, width, height, metres) => {
   stage.setDisplay(width, height);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   expect(script.radius).toBeCloseTo(metres, 1);
 });
 
@@ -47,7 +47,7 @@ it.each([
   ['hunter', 'boss'],
 ])('no wall is between the %s and the camera or cuts into its view, and it never looks only at the floor', async (_who, kind) => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, kind, true, false);
+  script.setTarget(target, kind, { isAtOnce: true });
   random.seed(5);
   const { AllWall, CameraWall1, Obstacle } = CollisionGroup;
   const half = Math.tan((lens.fieldOfView * Math.PI) / 360) * lens.nearPlane;
@@ -75,7 +75,7 @@ it.each([
   [-20.02, 6.33, 30.89, 174.5],
 ])("with the player's back to a wall at %f, %f, %f, the room and the player are visible", async (x, y, z, yaw) => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   target.transform.position = new Vector3(x, y, z);
   script.setCameraPos(yaw, 10);
   await steps(40);
@@ -93,7 +93,7 @@ it.each([
   ['between barrels and armoury', 14, 4, 300],
 ])("%s the room is visible, and the player's head does not cover it", async (_when, x, z, yaw) => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   target.transform.position = new Vector3(x, 0, z);
   for (const pitch of [-20, 10, 30]) {
     script.setCameraPos(yaw, pitch);
@@ -118,7 +118,7 @@ function shareOfHat(): number {
 
 it("with a hunter's back to a wall, the camera looks over the tallest hat", async () => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'boss', true, false);
+  script.setTarget(target, 'boss', { isAtOnce: true });
   target.transform.position = new Vector3(-45.43, 0, 17.11);
   script.setCameraPos(90, 10);
   await steps(40);
@@ -129,7 +129,7 @@ it("with a hunter's back to a wall, the camera looks over the tallest hat", asyn
 
 it('close to walls the face of a hider is in the picture, and not only the top of the head', async () => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   random.seed(5);
   const views = 300;
   let lost = 0;
@@ -146,7 +146,7 @@ it('close to walls the face of a hider is in the picture, and not only the top o
 
 it('on the landing of the grand stairs the camera stays in front of the wall', async () => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   let nearest = 0;
   for (let x = 1.8; x < 2.8; x += 0.1) {
     for (let yaw = 260; yaw <= 320; yaw += 5) {
@@ -161,7 +161,7 @@ it('on the landing of the grand stairs the camera stays in front of the wall', a
 
 it('a hider who falls with his back to the wall, beside a crystal, sees part of himself', async () => {
   stage.setDisplay(844, 390);
-  script.setTarget(target, 'fall', true, false);
+  script.setTarget(target, 'fall', { isAtOnce: true });
   target.transform.position = new Vector3(3.5, 0, 47.6);
   for (const yaw of [0, 45, 315]) {
     script.setCameraPos(yaw, 20);
@@ -172,7 +172,7 @@ it('a hider who falls with his back to the wall, beside a crystal, sees part of 
 
 it('the view does not tilt when a hider runs past the busts in the corridor', async () => {
   stage.setDisplay(844, 390);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   target.transform.position = new Vector3(-17.5, 0, 13.85);
   script.setCameraPos(180, 10);
   await steps(40);
@@ -196,7 +196,7 @@ function isInPicture(height: number, radius: number): boolean {
 
 it('the camera moves smoothly when pillars come between it and the player', async () => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   const distances: number[] = [];
   // From the gate to the corridor, and back.
   const way = Array.from({ length: 167 }, (_, i) => new Vector3(-6 - i * 0.06, 0, 9.2 + i * 0.0228));
@@ -216,7 +216,7 @@ it.each([
   ["the top of a hunter's head", 'boss', 2.3, 0],
 ])('%s is always in the picture', async (_who, kind, height, radius) => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, kind, true, false);
+  script.setTarget(target, kind, { isAtOnce: true });
   random.seed(5);
   const lost: string[] = [];
   for (let i = 0; i < 400; i++) {
@@ -230,7 +230,7 @@ it.each([
 
 it('after several full turns by the player, the view still turns the shorter way to a hunter', async () => {
   stage.setDisplay(1334, 750);
-  script.setTarget(target, 'role', true, false);
+  script.setTarget(target, 'role', { isAtOnce: true });
   target.transform.position = new Vector3(0, 0, 8);
   script.setCameraPos(180 + 3 * 360, 10);
   await steps(1);

@@ -13,6 +13,7 @@ import { ConfigTables } from '../../services/config/ConfigTables.ts';
 import { Clamp01, DegToRad } from '../../shell/numbers/values.ts';
 import { relativeWidth, StageSize } from '../../shell/pages/StageSize.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
+import type { HowFollowed } from '../../world/state/Scenery.ts';
 import { Boom } from './Boom.ts';
 import { headroom } from './lensRoom.ts';
 import { Sidestep } from './Sidestep.ts';
@@ -143,20 +144,20 @@ export class RoleCameraScript extends Component {
     this.sidestep.cut();
   }
 
-  setTarget(target: Node3D, kind = 'role', resetsAngles = true, isEased = true): void {
+  setTarget(target: Node3D, kind = 'role', { keepsAngles = false, isAtOnce = false }: HowFollowed = {}): void {
     const view = VIEWS[kind] ?? PLAIN_VIEW;
     const radius = view.radius + narrowScreenRadius();
     tween.clearAll(this);
     tween.clearAll(this._relPos);
-    if (isEased) {
-      tween.to(this as RoleCameraScript, { radius, rise: view.rise }, VIEW_MS);
-      tween.to(this._relPos, { y: view.height }, VIEW_MS);
-    } else {
+    if (isAtOnce) {
       this.radius = radius;
       this.rise = view.rise;
       this._relPos.y = view.height;
+    } else {
+      tween.to(this as RoleCameraScript, { radius, rise: view.rise }, VIEW_MS);
+      tween.to(this._relPos, { y: view.height }, VIEW_MS);
     }
-    if (resetsAngles) {
+    if (!keepsAngles) {
       this.cameraRtX = view.pitch ?? this.cameraRtX;
       this.bodyRtY = 180;
       this.initStartPos();

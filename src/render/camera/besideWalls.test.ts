@@ -36,7 +36,7 @@ async function enter(map: keyof typeof MAPS, kind: string): Promise<{ script: Ro
   const script = rig.addComponent(RoleCameraScript);
   scene.addChild3D(rig);
   scene.addChild3D(target);
-  script.setTarget(target, kind, true, false);
+  script.setTarget(target, kind, { isAtOnce: true });
   return { script, lens };
 }
 

@@ -28,6 +28,13 @@ export interface MapView {
   playRunningOut(): void;
 }
 
+export interface HowFollowed {
+  /** Keeps the direction in which the camera looks. */
+  keepsAngles?: boolean;
+  /** Changes the distance immediately, not gradually. */
+  isAtOnce?: boolean;
+}
+
 /** The camera that follows the player. */
 export interface CameraRig {
   /** Whether it follows its target. A cutscene may still move it. */
@@ -37,7 +44,7 @@ export interface CameraRig {
   /** Shows the view of another camera from now on; null: its own again. */
   setSyncCamera(camera: Camera | null): void;
   /** The kinds are "role", "boss" and "fall"; any other gives a plain view. */
-  setTarget(target: Node3D, kind?: string, resetsAngles?: boolean, isEased?: boolean): void;
+  setTarget(target: Node3D, kind?: string, how?: HowFollowed): void;
   removeTarget(): void;
   setCameraPos(yaw: number, pitch: number): void;
   setCameraRotaion(isAtOnce: boolean, yaw: number): void;
