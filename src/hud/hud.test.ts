@@ -200,7 +200,7 @@ it.each([
 
 it('the red overlay pulses and its sound plays once during danger, also in the second match', () => {
   const { hud, view } = on;
-  const play = vi.spyOn(SoundMgr.instance, 'playSoundByName');
+  const play = vi.spyOn(SoundMgr.instance, 'loopSound');
   for (let match = 1; match <= 2; match++) {
     hud.hideAll();
     for (let frame = 0; frame < 5; frame++) hud.showRedScreenEffect(true);
@@ -213,7 +213,7 @@ it('the red overlay pulses and its sound plays once during danger, also in the s
 
 it('danger with short interruptions plays one continuous sound', async () => {
   const { hud } = on;
-  const play = vi.spyOn(SoundMgr.instance, 'playSoundByName').mockClear();
+  const play = vi.spyOn(SoundMgr.instance, 'loopSound').mockClear();
   const stop = vi.spyOn(SoundMgr.instance, 'stopSoundByName').mockClear();
   hud.hideAll();
   const volumes: unknown[] = [];

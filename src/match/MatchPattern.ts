@@ -190,7 +190,7 @@ export abstract class MatchPattern extends BasePattern {
   }
 
   private startHum({ loop }: GrailShot): void {
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(loop, 0, 0);
+    this.transferGateChannel = SoundMgr.instance.loopSound(loop);
   }
 
   /** Updates the volume of the grail's hum by the distance. */

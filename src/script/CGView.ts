@@ -24,7 +24,7 @@ export class CGView extends CGViewUI {
     const haveHidersWon = win !== isBossPattern;
     const sound = SoundMgr.instance;
     sound.stopBGM();
-    sound.playSoundByName(haveHidersWon ? VICTORY : DEFEAT, 24, 0);
+    sound.loopSound(haveHidersWon ? VICTORY : DEFEAT, 24);
     if (haveHidersWon && !isBossPattern) sound.playSoundByName('styleVornhale', 500);
     const story = haveHidersWon ? this.cg1 : this.cg2;
     story.visible = true;

@@ -62,13 +62,13 @@ it('a sound that is requested three times at once plays once, as loud as the nea
 
 it('the music is lowered during danger, and more during the heartbeat, but not for ambient sounds', async () => {
   const music = gains[2]!.gain;
-  mgr.playSoundByName('portalKeep', 0, 0);
+  mgr.loopSound('portalKeep');
   await heard(1);
   expect(music.value).toBe(1);
-  mgr.playSoundByName('approach_danger', 0, 0);
+  mgr.loopSound('approach_danger');
   await heard(2);
   expect(music.value).toBeCloseTo(0.35);
-  mgr.playSoundByName('heartBeat', 0, 0);
+  mgr.loopSound('heartBeat');
   await heard(3);
   expect(music.value).toBeLessThan(0.1);
   mgr.stopSoundByName('heartBeat');

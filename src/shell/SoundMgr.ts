@@ -32,6 +32,8 @@ const FULL_UP_TO = 12;
 const NEAR = 24;
 /** If the same sound is requested again within this time, it isn't played twice: that would only make it louder. */
 const TWIN_MS = 50;
+/** The number of `loops` of a sound that repeats until it's stopped. */
+const ENDLESS = 0;
 
 /** The kinds of music, with their names in the sound table. */
 const MUSIC: Record<number, string> = {
@@ -81,7 +83,7 @@ export class SoundMgr {
   init(): void {}
 
   /** Starts music and stops the previous one. Delayed sounds that haven't started yet are cancelled. */
-  playBGM(type = 1, loops = 0, delayMs = 10): void {
+  playBGM(type = 1, loops = ENDLESS, delayMs = 10): void {
     if (GameConst.DebugLog) console.log('music', this.$isOpenVoice, this.curType, type);
     if (!this.$isOpenVoice) return;
     if (this.isBGM) this.stopBGM();
@@ -95,13 +97,14 @@ export class SoundMgr {
     this.isBGM = false;
   }
 
-  /** `loops` 0 plays until it's stopped. A delayed sound gives no channel. */
-  playSoundByName(name: string, delayMs = 0, loops = 1): SoundChannel | undefined {
-    const url = this.getFullUrlByName(name);
-    if (!url || !this.$isOpenVoice) return undefined;
-    if (delayMs === 0) return this.play(name, url, loops);
-    timer.once(delayMs, this, () => this.play(name, url, loops));
-    return undefined;
+  /** Returns no channel if there's a delay. */
+  playSoundByName(name: string, delayMs = 0): SoundChannel | undefined {
+    return this.playAfter(delayMs, name, 1);
+  }
+
+  /** Repeats a sound until it's stopped. */
+  loopSound(name: string, delayMs = 0): SoundChannel | undefined {
+    return this.playAfter(delayMs, name, ENDLESS);
   }
 
   /** Plays a sound once. The greater the distance, the lower the volume. */
@@ -146,6 +149,14 @@ export class SoundMgr {
     sounds.playMusic(url, loops);
     this.isBGM = true;
     this.curType = type;
+  }
+
+  private playAfter(delayMs: number, name: string, loops: number): SoundChannel | undefined {
+    const url = this.getFullUrlByName(name);
+    if (!url || !this.$isOpenVoice) return undefined;
+    if (delayMs === 0) return this.play(name, url, loops);
+    timer.once(delayMs, this, () => this.play(name, url, loops));
+    return undefined;
   }
 
   private playFrom(place: Vector3, name: string, url: string): void {

@@ -42,7 +42,7 @@ export class RoleHidingAction extends TimedAction {
     this._hideTime = clock.now();
     this._hideStage = 0;
     this.hint = '';
-    this.after(HEART_DELAY_MS, () => void SoundMgr.instance.playSoundByName('heartBeat', 0, 0));
+    this.after(HEART_DELAY_MS, () => void SoundMgr.instance.loopSound('heartBeat'));
     this.every(CHECK_MS, this.hideStatusPunish);
   }
 
@@ -85,6 +85,6 @@ export class RoleHidingAction extends TimedAction {
     this.isInDanger.value = true;
     this.hud.isHidePunish = true;
     this.hud.showRedScreenEffect(true);
-    SoundMgr.instance.playSoundByName(this.role.gaspInHidingVoice, 0, 0);
+    SoundMgr.instance.loopSound(this.role.gaspInHidingVoice);
   }
 }

@@ -57,7 +57,7 @@ export class DangerVeil {
   }
 
   private beHeard(): void {
-    this.sound ??= SoundMgr.instance.playSoundByName(SOUND, 0, 0);
+    this.sound ??= SoundMgr.instance.loopSound(SOUND);
     if (!this.sound) return;
     tween.clearAll(this.sound);
     this.sound.volume = 1;

@@ -7,7 +7,7 @@ const SOUND = 'skillSpeedUp';
 export class SprintBuff extends WornBuff {
   override enter(): void {
     super.enter();
-    if (this.targetEntity.isMainRole) SoundMgr.instance.playSoundByName(SOUND, 0, 0);
+    if (this.targetEntity.isMainRole) SoundMgr.instance.loopSound(SOUND);
   }
 
   override exit(): void {
