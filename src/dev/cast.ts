@@ -40,7 +40,7 @@ export async function showCast(table: keyof typeof ROOMS): Promise<void> {
     const place = new Vector3(((i % columns) - (inRow - 1) / 2) * width, (rows / 2 - 1 - Math.floor(i / columns)) * height + 0.1, 0);
     const [clip = '', ms = '0'] = clips[i % clips.length]!.split('@');
     const animator = stand(scene, model, place);
-    animator.play(clip, 0, Number(ms) / (animator.getClipLength(clip) ?? 1));
+    animator.play(clip, Number(ms) / (animator.getClipLength(clip) ?? 1));
   }
   engine.step(1);
   clock.pause('cast');

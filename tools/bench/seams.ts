@@ -55,7 +55,7 @@ async function faultsOf(model: string, moments: readonly string[]): Promise<Faul
   let sunk = 0;
   for (const moment of moments) {
     const [clip = '', ms = '0'] = moment.split('@');
-    animator.play(clip, 0, Number(ms) / animator.getClipLength(clip)!);
+    animator.play(clip, Number(ms) / animator.getClipLength(clip)!);
     animator.advance(0);
     const corners = bentCorners(body);
     sunk = corners.reduce((deepest, { y }) => Math.max(deepest, -y), sunk);

@@ -46,7 +46,7 @@ describe('playing', () => {
   ])('a clip %s', (_case, extra, from, ms, x) => {
     const { node, animator, x: place } = figure([slide('a', 4, extra)]);
     scene.addChild3D(node);
-    animator.play('a', 0, from);
+    animator.play('a', from);
     engine.step(ms);
     expect(place()).toBeCloseTo(x, 5);
   });

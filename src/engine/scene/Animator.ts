@@ -59,14 +59,14 @@ export class Animator extends Component {
     return clip && clip.duration * 1000;
   }
 
-  /** Starts a clip, at its beginning or at a share of its length. Without a name, the model's start clip is played. */
-  play(name = this.startClip, _layer = 0, normalizedTime = 0): void {
-    this.start(name, normalizedTime, 0);
+  /** Starts a clip at its beginning, or at `from`, a share of its length. Without a name, the model's start clip is played. */
+  play(name = this.startClip, from = 0): void {
+    this.start(name, from, 0);
   }
 
   /** Like `play`, but with a smooth transition from the present pose. `transition` is its length, as a share of the new clip. */
-  crossFade(name: string, transition = 0.1, _layer = 0, start = 0): void {
-    this.start(name, start, transition);
+  crossFade(name: string, transition = 0.1): void {
+    this.start(name, 0, transition);
   }
 
   override onEnable(): void {

@@ -35,7 +35,7 @@ export class HiderTools extends DeveloperTools {
     { key: 'O', isThrottled: true, act: () => void (this.boss && (this.boss.sp.transform.position = this.player.sp.transform.position)) },
     { key: 'L', goesOn: true, act: () => this.beatttt() },
     { key: 'I', act: () => this.holdBoss() },
-    { key: 'P', isThrottled: true, act: () => this.match.mapMgr.curMap.water?.play('grail_waterfx_ani', 0, 1) },
+    { key: 'P', isThrottled: true, act: () => this.match.mapMgr.curMap.water?.play('grail_waterfx_ani', 1) },
     { key: 'K', isThrottled: true, act: () => this.reduleHp() },
     { key: '0', goesOn: true, act: () => this.changeGod.pass(() => void (GameConst.debug_god = !GameConst.debug_god)) },
     { key: '5', goesOn: true, act: () => this.entityBossPause() },

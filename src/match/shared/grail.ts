@@ -54,7 +54,7 @@ export function raiseWater({ machines, mapMgr }: GameManager, before: number, no
   if (!water) return;
   const crystals = machines.filter(({ ismachine }) => ismachine).length || CRYSTALS;
   water.speed = 1;
-  water.play(RISING, 0, before / crystals);
+  water.play(RISING, before / crystals);
   timer.once(((now - before) / crystals) * (water.getClipLength(RISING) ?? 0), water, stopWater);
 }
 

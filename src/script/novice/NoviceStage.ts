@@ -56,7 +56,7 @@ export class NoviceStage {
 
   showAll(): void {
     timer.clearAll(this);
-    this.cameragameobject.getComponent(Animator)!.play(OVERVIEW, 0, AT_ITS_END);
+    this.cameragameobject.getComponent(Animator)!.play(OVERVIEW, AT_ITS_END);
     for (const person of this.Peoples) {
       person.active = true;
       animatorOf(person).play('xinshou_pose1');

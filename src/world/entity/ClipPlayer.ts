@@ -41,7 +41,7 @@ export class ClipPlayer {
   resume(): void {
     const { animator, curAniName: name } = this;
     const length = name ? animator?.getClipLength(name) : undefined;
-    if (length) animator!.play(name!, 0, ((clock.currTimer - this.beganAt) * animator!.speed) / length);
+    if (length) animator!.play(name!, ((clock.currTimer - this.beganAt) * animator!.speed) / length);
   }
 
   /** Cancels starts and calls of `onEnd` that are still pending. */

@@ -78,7 +78,7 @@ describe('a clip', () => {
     await pass(5500);
     hider.sp.active = true;
     hider.resumeAni();
-    expect(play).toHaveBeenLastCalledWith('puppet_rise', 0, expect.closeTo(0.5));
+    expect(play).toHaveBeenLastCalledWith('puppet_rise', expect.closeTo(0.5));
   });
 
   it('never starts after the figure was removed, because its model may be in use again', async () => {

@@ -43,7 +43,7 @@ export class Actor {
       if (glow) glow.active = false;
     }
     const animator = node.getChildAt(0)!.getComponent(Animator) ?? node.getComponent(Animator)!;
-    animator.play(clip, 0, share);
+    animator.play(clip, share);
     animator.advance(0);
     animator.speed = 0;
     if (mood) for (const each of MOODS) findPart(node, [`D_${each}`])?.transform.localScale.setScalar(each === mood ? 1 : 0.01);

@@ -17,7 +17,7 @@ export async function build(): Promise<void> {
   gate.active = true;
   addThing({ destroy: () => (gate.active = false) });
   const animator = gate.getChildAt(0)!.getComponent(Animator)!;
-  animator.play(undefined, 0, 0.999);
+  animator.play(undefined, 0.999);
   animator.advance(0);
   animator.speed = 0;
 
