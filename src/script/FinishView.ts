@@ -172,7 +172,7 @@ export class FinishView extends FinishViewUI {
     match.playerCampEntities[0]?.changeMat('DefaultMat', true);
     scene3d.spRoot.transform.localScale = new Vector3(FIGURE_SCALE, FIGURE_SCALE, FIGURE_SCALE);
     // After a defeat, hiders stand as in the match instead of posing.
-    this.figure = new FigureSlot(scene3d.spRoot, undefined, this.dataSource.isWin ? undefined : 'stand');
+    this.figure = new FigureSlot(scene3d.spRoot, this.dataSource.isWin ? {} : { clip: 'stand' });
     this.figure.show(() => match.mapMgr.createRoleBySkinId(skin.id));
     scene3d.turn = turn;
     scene3d.turnWith(this.CheckDown);

@@ -66,7 +66,7 @@ export class SelMonsterView extends SelMonsterViewUI implements ChoiceScreen<Ski
     return [
       { slot: new FigureSlot(stage3d.spRoot), urlOf: ({ id }) => config.getSkinMonsterModelUrl(id), make: ({ id }) => mapMgr.createRoleBySkinId(id) },
       {
-        slot: new FigureSlot(summonRoot, MINION_FADE_MS),
+        slot: new FigureSlot(summonRoot, { fadeInMs: MINION_FADE_MS }),
         urlOf: ({ monsterSummon }) => config.getMonsterSummonModelUrl(monsterSummon),
         make: ({ monsterSummon }) => mapMgr.createRoleBySummonId(monsterSummon),
       },

@@ -73,7 +73,7 @@ export class RoleDataView extends RoleDataViewUI {
       urlOf: ({ id }: Skin) => ConfigMgr.instance.getSkinModelUrl(id),
       make: ({ id }: Skin) => GameManager.instance.mapMgr.createRoleBySkinId(id),
     };
-    this.preview = new FigurePreview(this.stage3d, this, [actor], undefined, TURN);
+    this.preview = new FigurePreview(this.stage3d, this, [actor], { turn: TURN });
   }
 
   private showSkin(skin: Skin): void {

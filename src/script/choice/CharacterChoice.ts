@@ -103,7 +103,7 @@ export class CharacterChoice<Skin extends SkinRoleRow | SkinMonsterRow> {
     const { screen } = this;
     followShape(screen, () => (screen.letfBox.left = GameUtils.isBangPhone() ? NOTCH : 0));
     stage3d.turnWith(screen.touchBox);
-    this.preview = new FigurePreview(stage3d, screen, actors, skin => showName(screen, skin));
+    this.preview = new FigurePreview(stage3d, screen, actors, { onStand: skin => showName(screen, skin) });
     this.heads = new Wheel(screen.headIconPanel, {
       spacing: HEADS,
       x: AXIS - screen.headIconPanel.x,

@@ -22,6 +22,13 @@ export interface LoadingRing {
   pro_txt: Label;
 }
 
+interface HowShown<Skin> {
+  /** Called when the skin's figure has appeared. */
+  onStand?: (skin: Skin) => void;
+  /** The angle of each new figure, in degrees. */
+  turn?: number;
+}
+
 /** Shows the chosen skin on a stage and loads it first if necessary. If the choice changes meanwhile, only the last one is shown. */
 export class FigurePreview<Skin extends object> {
   /** The number of the last choice. Figures that were loaded for earlier ones are ignored, even if the skin is the same. */
@@ -32,10 +39,7 @@ export class FigurePreview<Skin extends object> {
     private readonly stage: FigureStage,
     private readonly ring: LoadingRing,
     private readonly actors: readonly Actor<Skin>[],
-    /** Called when the skin's figure has appeared. */
-    private readonly onStand: (skin: Skin) => void = () => {},
-    /** The angle of each new figure, in degrees. */
-    private readonly firstTurn = 0,
+    private readonly how: HowShown<Skin> = {},
   ) {}
 
   show(skin: Skin): void {
@@ -76,8 +80,8 @@ export class FigurePreview<Skin extends object> {
   private changeSkin(skin: Skin): void {
     this.ring.proBox.visible = false;
     this.stage.isLit = true;
-    this.stage.turn = this.firstTurn;
-    this.actors.forEach(({ slot, make }, i) => slot.show(() => make(skin), i === 0 ? () => this.onStand(skin) : undefined));
+    this.stage.turn = this.how.turn ?? 0;
+    this.actors.forEach(({ slot, make }, i) => slot.show(() => make(skin), i === 0 ? () => this.how.onStand?.(skin) : undefined));
   }
 
   private updatePro(share: number): void {

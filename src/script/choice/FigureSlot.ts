@@ -8,6 +8,7 @@ import { tween } from '../../engine/time/tween.ts';
 import { Utils3D } from '../../shell/three/Utils3D.ts';
 import { bodyMesh } from '../../world/entity/bodyMesh.ts';
 
+const FADE_IN_MS = 400;
 const OUT_MS = 200;
 /** Opacity of figures' effects when fully visible. */
 const EFFECT_ALPHA = 0.2;
@@ -17,11 +18,10 @@ export class FigureSlot {
   private shown?: Node3D;
   private next?: Node3D;
 
+  /** `clip` is the clip that figures play here; by default they take a pose of their own. */
   constructor(
     private readonly foot: Node3D,
-    private readonly fadeInMs = 400,
-    /** The clip that figures play here; by default their own pose. */
-    private readonly clip?: string,
+    private readonly how: { clip?: string; fadeInMs?: number } = {},
   ) {}
 
   /** Fades out the present figure and shows the one that `make` returns. `onStand` is called when the new one takes its place. */
@@ -44,7 +44,7 @@ export class FigureSlot {
       this.stand(figure);
       onStand();
       setAlpha(figure, 0);
-      fade(figure, 1, this.fadeInMs, () => settle(figure));
+      fade(figure, 1, this.how.fadeInMs ?? FADE_IN_MS, () => settle(figure));
     });
   }
 
@@ -58,7 +58,7 @@ export class FigureSlot {
     this.shown = figure;
     this.foot.addChild(figure);
     const animator = Utils3D.getComponet(figure, Animator);
-    timer.frameOnce(1, figure, () => animator?.play(this.clip ?? idleOf(animator)));
+    timer.frameOnce(1, figure, () => animator?.play(this.how.clip ?? idleOf(animator)));
   }
 }
 
