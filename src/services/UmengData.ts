@@ -60,7 +60,7 @@ export class UmengData {
     return told('友盟：StageEndData', { stage_e_result, stage_e_time, stage_e_character, stage_e_mode, ...more[kind] });
   }
 
-  static getGameActionData(type: GameAction, _flag: unknown, character: string | number, result = -1): TrackData {
+  static getGameActionData(type: GameAction, character: string | number, result = -1): TrackData {
     return told('友盟：ActionData', {
       game_action_type: ACTIONS[type],
       game_action_mode: UmengData.stage_s_mode === 'pursuer' ? 'pursuer' : 'hider',

@@ -105,7 +105,7 @@ export class GamePuzzles extends GamePuzzlesUI {
    * the player is still there after a cutscene.
    */
   private shut(): void {
-    this.track.end(false, false);
+    this.track.end('failure');
     this.hide();
   }
 
@@ -115,7 +115,7 @@ export class GamePuzzles extends GamePuzzlesUI {
     timer.clearAll(this);
     this.isRunning = false;
     crystal.leave(controlEntity!);
-    this.track.end(isFull, isFull);
+    this.track.end(isFull ? 'full' : 'failure');
     this.finish();
   }
 
@@ -196,7 +196,7 @@ export class GamePuzzles extends GamePuzzlesUI {
   private hit(): void {
     SoundMgr.instance.playSoundByName('grailCirclePerfect');
     this.crystal.perfect();
-    this.track.end(true, false);
+    this.track.end('success');
     this.showZone(true);
     this.win.play();
     playEffect(this.burst);
@@ -204,7 +204,7 @@ export class GamePuzzles extends GamePuzzlesUI {
 
   private miss(): void {
     SoundMgr.instance.playSoundByName('grailCircleMiss');
-    this.track.end(false, false);
+    this.track.end('failure');
     this.crystal.wrong();
     this.showZone(true);
     this.loss.visible = true;

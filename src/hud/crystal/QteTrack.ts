@@ -14,15 +14,16 @@ export class QteTrack {
     UmengData.qte_character = String(skinId);
   }
 
-  /** Reports an attempt, but only once. `isFinal` means that the crystal is full. */
-  end(isSuccess: boolean, isFinal: boolean): void {
+  /** Reports an attempt, but only once. `full` is the success that fills the crystal. */
+  end(result: 'success' | 'failure' | 'full'): void {
     if (!this.qtestart || UserData.instance.isnoviciate) return;
     this.qtestart = false;
+    const isSuccess = result !== 'failure';
     UmengData.qte_time = (clock.currTimer - this.qtestartTime) / 1000;
     UmengData.qte_result = isSuccess ? 'success' : 'failure';
     // A failure ends a row of perfect strikes, and reports its length.
     UmengPlatform.trackEvent('qte', UmengData.getQteData(!isSuccess && UmengData.qte_round > 0 ? 2 : 1));
     UmengData.QteDataReset();
-    UmengData.qte_round = isSuccess && !isFinal ? Math.max(0, UmengData.qte_round) + 1 : 0;
+    UmengData.qte_round = result === 'success' ? Math.max(0, UmengData.qte_round) + 1 : 0;
   }
 }

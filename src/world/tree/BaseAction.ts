@@ -45,6 +45,6 @@ export class BaseAction extends BTNode {
 
   /** Reports the player's action to analytics. */
   protected umengData(action: GameAction, character: number | string, result = -1): void {
-    UmengPlatform.trackEvent('game_action', UmengData.getGameActionData(action, true, character, result));
+    UmengPlatform.trackEvent('game_action', UmengData.getGameActionData(action, character, result));
   }
 }
