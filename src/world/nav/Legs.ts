@@ -6,9 +6,9 @@ import { GameConst } from '../../shell/GameConst.ts';
 import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import type { MatchState } from '../state/MatchState.ts';
 import { PatternType } from '../state/PatternType.ts';
+import type { Stride } from './bossMove.ts';
 import type { PathMsg } from './PathMsg.ts';
 import { PathWalker } from './PathWalker.ts';
-import { FRAME_SHARE } from './steering.ts';
 import { WayLines } from './WayLines.ts';
 
 /** The leaf that moves the figure. Its timers end with the match. */
@@ -19,15 +19,6 @@ interface Traveller {
 
 /** Requests a path; returns nothing when there is no goal just now. */
 type Ask = () => Promise<PathMsg> | null | undefined;
-
-interface Stride {
-  /** The speed, as returned by `getSpeed`: negative values mean forwards. */
-  speed?: number;
-  /** For a hunter who tows somebody: the speed that its walking clip is matched to. */
-  pulledSpeed?: number;
-  /** Called at the end of the path. By default a hunter then looks for a new one. */
-  onArrive?: () => void;
-}
 
 /** Frames after which a search that failed is tried again. */
 const AGAIN = 20;
@@ -59,7 +50,6 @@ export class Legs {
   private walker?: PathWalker;
   /** The game time since which the figure has had its present goal. */
   private goalSince = 0;
-  private readonly from = new Vector3();
   private readonly move = new Vector3();
   private lines?: WayLines;
 
@@ -114,12 +104,12 @@ export class Legs {
   }
 
   /** Moves a hunter by one step, while a robot may tow it. Its clip keeps playing while it waits for a path. */
-  hunt({ speed = this.owner.entity.getSpeed(), pulledSpeed, onArrive = () => this.plan() }: Stride = {}): void {
+  hunt({ speed = this.owner.entity.getSpeed(), pulledSpeed, onArrive = () => this.plan() }: Partial<Stride> = {}): void {
     const { entity, match } = this.owner;
     if (!this.hasWay) entity.stateSystem.isMove = false;
     if (this.isAsking && !this.hasWay) return;
-    const robot = match.isPattern(PatternType.Guide) ? null : match.CallRobotCampEntities[0];
-    match.bossMove(entity, robot, this.path, 0, FRAME_SHARE, speed, this.from, this.move, onArrive, pulledSpeed);
+    const puller = match.isPattern(PatternType.Guide) ? null : match.CallRobotCampEntities[0];
+    match.bossMove(entity, this.path, { speed, puller, pulledSpeed, onArrive });
   }
 
   /** Stops walking. Each leaf that calls `setOut` must call this in its `exit`. */

@@ -5,38 +5,37 @@ import { MonsterAni } from '../entity/clips.ts';
 import { TURN, turnToward } from '../entity/facing.ts';
 import { BuffId } from '../skill/BuffId.ts';
 import type { PathMsg } from './PathMsg.ts';
-import { followFloor, isSlope, pullToward, SIDE_TURN, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
+import { FRAME_SHARE, followFloor, isSlope, pullToward, SIDE_TURN, stepAside, stepLength, turnBeforeCorner } from './steering.ts';
 
 /** A hunter who hears nothing walks at a third of its speed and turns slowly. */
 const GROPING_TURN = 0.05;
 
 const heading = new Vector3();
+const start = new Vector3();
+const move = new Vector3();
 
 interface Surroundings {
   readonly allEntities: readonly BaseRoleEntity[];
   checkForwardCollision(direction: Vector3, position: Vector3): boolean;
 }
 
-/**
- * Moves a hunter along a path, one step per frame, while a robot may tow it. The start of the step and the step itself
- * are written to the caller's vectors `lastPos` and `outMove`. `onArrive` is called last, if no point is left.
- */
-export function bossMove(
-  match: Surroundings,
-  entity: BaseRoleEntity,
-  puller: BaseRoleEntity | null | undefined,
-  path: PathMsg | null | undefined,
-  speedScale: number,
-  moveSpeed: number,
-  lastPos: Vector3,
-  outMove: Vector3,
-  onArrive?: ((hasArrived: true) => void) | null,
-  pulledSpeed?: number,
-): void {
+export interface Stride {
+  /** As returned by `getSpeed`: negative values mean forwards. */
+  speed: number;
+  /** The robot that may tow the hunter. */
+  puller?: BaseRoleEntity | null;
+  /** For a hunter who tows somebody: the speed that its walking clip is matched to. */
+  pulledSpeed?: number;
+  /** Called last, if no point is left. */
+  onArrive?: () => void;
+}
+
+/** Moves a hunter along a path by one frame's step, while a robot may tow it. Without a path it stands. */
+export function bossMove(match: Surroundings, entity: BaseRoleEntity, path: PathMsg | null, { speed: moveSpeed, puller, pulledSpeed, onArrive }: Stride): void {
   const { stateSystem, roleData, sp } = entity;
   const { transform } = sp;
   const isGroping = entity.attrSystem.hasBuff(BuffId.Deafened);
-  const scale = isGroping ? speedScale / 3 : speedScale;
+  const scale = isGroping ? FRAME_SHARE / 3 : FRAME_SHARE;
   const towing = stateSystem.beTraction && puller ? puller : null;
   const target = path?.curPathTargetPoint;
   if (!target) {
@@ -50,22 +49,22 @@ export function bossMove(
   entity.playAni(clip, { speed: entity.getRoleActAnimatorSpeed(pulledSpeed || speed) });
 
   const step = stepLength(speed, scale);
-  lastPos.copy(transform.position);
-  Vector3.normalize(heading.subVectors(target, lastPos), heading);
-  if (stepAside(entity, match.allEntities, target, heading, step, isGroping ? GROPING_TURN : SIDE_TURN, outMove)) return;
-  outMove.set(heading.x, 0, heading.z).normalize().multiplyScalar(step).setY(heading.y * step);
-  const isHeld = towing !== null && match.checkForwardCollision(outMove.add(pullToward(entity, towing, scale)), lastPos);
-  if (isHeld) outMove.x = outMove.z = 0;
-  const isSloping = (!isHeld && isSlope(lastPos.y, target.y)) || (towing !== null && isSlope(lastPos.y, towing.sp.transform.position.y));
-  if (isSloping) followFloor(lastPos, outMove, outMove.length());
+  start.copy(transform.position);
+  Vector3.normalize(heading.subVectors(target, start), heading);
+  if (stepAside(entity, match.allEntities, target, heading, step, isGroping ? GROPING_TURN : SIDE_TURN, move)) return;
+  move.set(heading.x, 0, heading.z).normalize().multiplyScalar(step).setY(heading.y * step);
+  const isHeld = towing !== null && match.checkForwardCollision(move.add(pullToward(entity, towing, scale)), start);
+  if (isHeld) move.x = move.z = 0;
+  const isSloping = (!isHeld && isSlope(start.y, target.y)) || (towing !== null && isSlope(start.y, towing.sp.transform.position.y));
+  if (isSloping) followFloor(start, move, move.length());
 
-  const distance = Math.sqrt(Utils3D.distancePointXZ(lastPos, target));
+  const distance = Math.sqrt(Utils3D.distancePointXZ(start, target));
   if (distance < Math.abs(step)) {
     path.changeToNext();
-    if (!path.curPathTargetPoint) onArrive?.(true);
+    if (!path.curPathTargetPoint) onArrive?.();
   } else if (!isHeld) {
-    transform.translate(outMove, false);
+    transform.translate(move, false);
     const share = isGroping ? GROPING_TURN : TURN;
-    if (!turnBeforeCorner(entity, path, distance, share, target)) turnToward(transform, outMove.x, outMove.z, share);
+    if (!turnBeforeCorner(entity, path, distance, share, target)) turnToward(transform, move.x, move.z, share);
   }
 }

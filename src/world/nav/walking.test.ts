@@ -13,7 +13,6 @@ import { at, BareMatch, castle, forest, loadTables } from '../testing.ts';
 import { NavMeshMgr } from './NavMeshMgr.ts';
 import { PathMsg } from './PathMsg.ts';
 import { PathWalker } from './PathWalker.ts';
-import { FRAME_SHARE } from './steering.ts';
 
 beforeAll(loadTables);
 beforeEach(() => freshEngine());
@@ -42,11 +41,10 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
     match = new BareMatch();
     figure = match.add(kind === 'hider' ? 1001 : 2001);
     const walker = new PathWalker(figure, match.allEntities);
-    const [from, move] = [new Vector3(), new Vector3()];
     step = (way, speed = FAST, ms = 16.66) => {
       engine.step(ms);
       if (kind === 'hider') walker.step(way, speed);
-      else match.bossMove(figure, null, way, 0, FRAME_SHARE, speed, from, move, arrived);
+      else match.bossMove(figure, way, { speed, onArrive: arrived });
     };
   });
 
@@ -64,7 +62,7 @@ describe.each(['hider', 'hunter'])('a %s on its way', kind => {
     for (let frame = 0; frame < 10 && way.hasNext(); frame++) step(way);
     expect(way.hasNext()).toBe(false);
     expect(place(figure).distanceTo(at(2.5, 0, 2.5))).toBeLessThan(1);
-    if (kind === 'hunter') expect(arrived).toHaveBeenCalledExactlyOnceWith(true);
+    if (kind === 'hunter') expect(arrived).toHaveBeenCalledOnce();
   });
 
   it('turns towards the next section before it reaches the corner', () => {
@@ -104,7 +102,7 @@ describe('a towed hunter', () => {
     boss.stateSystem.pullSpeed = 1;
     robot.sp.transform.position = at(10, height, 0);
     engine.step(16.66);
-    match.bossMove(boss, robot, way, 0, FRAME_SHARE, FAST, new Vector3(), new Vector3());
+    match.bossMove(boss, way, { speed: FAST, puller: robot });
     return place(boss);
   };
 

@@ -8,7 +8,7 @@ import type { BaseRoleEntity } from '../entity/BaseRoleEntity.ts';
 import { EntityMgr } from '../entity/EntityMgr.ts';
 import type { OverlapSystem } from '../entity/OverlapSystem.ts';
 import type { VisionSystem } from '../entity/VisionSystem.ts';
-import { bossMove } from '../nav/bossMove.ts';
+import { bossMove, type Stride } from '../nav/bossMove.ts';
 import type { PathMsg } from '../nav/PathMsg.ts';
 import type { BaseHidePointEntity } from '../objects/BaseHidePointEntity.ts';
 import type { BaseMachineEntity } from '../objects/BaseMachineEntity.ts';
@@ -206,19 +206,8 @@ export abstract class MatchState {
   }
 
   /** Moves a hunter along its path by one step; see `nav/bossMove.ts`. */
-  bossMove(
-    entity: BaseRoleEntity,
-    puller: BaseRoleEntity | null | undefined,
-    pathMsg: PathMsg | null | undefined,
-    _pullSpeed: number,
-    speedScale: number,
-    moveSpeed: number,
-    lastPos: Vector3,
-    outMove: Vector3,
-    onArrive?: ((hasArrived: true) => void) | null,
-    pulledSpeed?: number,
-  ): void {
-    bossMove(this, entity, puller, pathMsg, speedScale, moveSpeed, lastPos, outMove, onArrive, pulledSpeed);
+  bossMove(entity: BaseRoleEntity, path: PathMsg | null, stride: Stride): void {
+    bossMove(this, entity, path, stride);
   }
 
   /** Returns the records of those who took part to their pool. */
