@@ -97,6 +97,12 @@ export class Huntsman {
     if (clock.currTimer >= this.nextPress) this.press(traces);
   }
 
+  /** Lifts the fingers after the match. Otherwise the next one would begin with a thumb on the joystick. */
+  end(): void {
+    this.fingers.lift();
+    this.fingers.letGo();
+  }
+
   private get here(): Vector3 {
     return this.match.roleEntity!.sp.transform.position;
   }

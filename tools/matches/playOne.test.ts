@@ -61,3 +61,9 @@ it('the same seed gives the same match, step by step', { timeout: LONG }, async 
   const first = await places();
   expect(await places()).toEqual(first);
 });
+
+it('a simulated person hunts in the same way again, also after another match', { timeout: LONG }, async () => {
+  const hunt = () => playOne(match, { seed: 4302, level: 1, isHunter: true, as: 'novice' });
+  const { trail } = await hunt();
+  expect((await hunt()).trail).toBe(trail);
+});

@@ -67,6 +67,7 @@ export async function playOne(match: GameManager, orders: Orders): Promise<Match
     }, LONGEST_MS);
     const lengthMs = clock.currTimer - start;
     const hasEnded = match.curPhase.value === GamePhase.end;
+    huntsman?.end();
     await playFor(5 * FRAME_MS);
     const { outs, backs, ropesMs, openMs, takenMs, longestTakenMs, lies } = habits;
     const record = {
