@@ -278,6 +278,18 @@ describe('hunted', () => {
     expect(place(hider).z).toBeGreaterThan(19);
   });
 
+  it('runs on to a third hide point if the two nearest are taken', async () => {
+    const points = [match.addHidePoint(-2.5, 0, 5), match.addHidePoint(2.5, 0, 5), match.addHidePoint(6, 0, 22)];
+    const hider = addHider(0, 0, 5);
+    const hunter = match.addNumbHunter(-2, 0, 9);
+    begin();
+    for (const taken of [0, 1]) match.hidePointMStates[taken]!.addControls(99);
+    Object.assign(hunter.hatredSystem!, { _update() {}, target: hider });
+    await pass(7000);
+    expect(hider.stateSystem.isHide).toBe(true);
+    expect(place(hider).distanceTo(place(points[2]!))).toBeLessThan(0.1);
+  });
+
   it('only one of two hiders gets into the same hide point', async () => {
     match.addHidePoint(0, 0, 14);
     match.addHidePoint(11.8, 0, 9);

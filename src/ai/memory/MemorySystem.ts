@@ -29,8 +29,8 @@ const AT_HIDE_POINT = 0.6;
 /** The distance from which a hider sees the state of a crystal, in metres. */
 const CRYSTAL_SIGHT = 5;
 const SAME_FLOOR = 1;
-/** A hider doesn't choose the hide point that it has just left for this time. */
-const LEFT_MS = 8000;
+/** A hider doesn't return to a hide point for this time after it has left it, or found it taken. */
+const AVOIDED_MS = 8000;
 
 const toHunter = new Vector3();
 
@@ -56,10 +56,8 @@ export class MemorySystem extends BaseSystem implements Memory {
   private readonly playersCrystal = new PlayersCrystal(this.entity, this);
   private readonly rescuer = new Rescuer(this.entity, this);
 
-  /** The hide point that the hider left last. */
-  private leftPoint: BaseHidePointEntity | null = null;
-  /** The time at which the hider left `leftPoint`. */
-  private leftAt = -Infinity;
+  /** Hide points that the hider doesn't choose now, and the times at which it left them or found them taken. */
+  private readonly avoidedSince = new Map<BaseHidePointEntity, number>();
 
   setPlayerEntities(hiders: readonly BaseRoleEntity[]): this {
     this.playerEntities = hiders;
@@ -118,9 +116,9 @@ export class MemorySystem extends BaseSystem implements Memory {
   }
 
   getHidePoint(): BaseHidePointEntity | undefined {
-    const taken = this.judgeHidePoint(this.hidePoint.value) ? null : this.hidePoint.value;
-    const left = clock.currTimer - this.leftAt < LEFT_MS ? this.leftPoint : null;
-    const choices = this.selfHidePointMState.filter(({ _index }) => _index !== taken?._index && _index !== left?._index);
+    // Otherwise it would run to and fro between two taken points.
+    if (!this.judgeHidePoint(this.hidePoint.value)) this.leaveHidePoint(this.hidePoint.value);
+    const choices = this.selfHidePointMState.filter(({ entity }) => clock.currTimer - (this.avoidedSince.get(entity) ?? -Infinity) >= AVOIDED_MS);
     const chosen = this.awayFromHunter(choices) ?? choices[RandomNum(0, choices.length - 1)];
     if (!chosen) return this.hidePoint.value ?? undefined;
     this.hidePointMState[chosen._index!]!.addLockArr(this.entity._index);
@@ -130,8 +128,7 @@ export class MemorySystem extends BaseSystem implements Memory {
   }
 
   leaveHidePoint(point: BaseHidePointEntity | null): void {
-    this.leftPoint = point;
-    this.leftAt = clock.currTimer;
+    if (point) this.avoidedSince.set(point, clock.currTimer);
   }
 
   judgeMachine({ _index }: BaseMachineEntity): boolean {
