@@ -10,10 +10,14 @@ export class HideFromMonsterCondition extends EntityCondition {
   private readonly hidePoint = this.slot(BTDataName.TargetHidePoint);
   private readonly isThere = this.slot(BTDataName.ArriveAtTargetHidePoint);
   private readonly hunters = this.slot(BTDataName.MonsterCampEntities);
+  /** Whether a hunter was too near since the hider began to drink. */
+  private wasCornered = false;
 
   override check(): boolean {
     const isOnItsWay = this.entity.memorySystem!.judgeHidePoint(this.hidePoint.value) && this.isThere.value !== true;
-    return isOnItsWay && !(this.entity.stateSystem.isDrink && this.isCornered());
+    // Remembered until it has drunk. Otherwise it would step to and fro at this distance.
+    this.wasCornered = this.entity.stateSystem.isDrink && (this.wasCornered || this.isCornered());
+    return isOnItsWay && !this.wasCornered;
   }
 
   private isCornered(): boolean {

@@ -174,8 +174,10 @@ export class MemorySystem extends BaseSystem implements Memory {
     const shared = point && this.hidePointMState[point._index];
     const own = point && this.selfHidePointMState[point._index];
     if (!shared || !own) return;
-    const { _index } = this.entity;
+    const { _index, stateSystem } = this.entity;
     const isNear = this.distanceToEntry(point, this.entity) < NEAR_HIDE_POINT;
+    // While it drinks, a hider can't choose another one. If it forgot that this one is taken, it would step to and fro.
+    if (!isNear && stateSystem.isDrink) return;
     if (isNear && shared.isSomeControl()) own.state = shared.isControl(_index) ? SelectState.CanSelect : SelectState.SomeOneControl;
     else if (!isNear || shared.aimedByEntities.length <= 1) own.state = SelectState.CanSelect;
     else if ((this.firstAt(point, shared) ?? _index) !== _index) own.state = SelectState.SomeOneControl;
