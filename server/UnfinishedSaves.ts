@@ -16,15 +16,12 @@ export interface SentModule {
 const MOST_CHARACTERS = 50_000_000;
 /** What an upload and each of its modules count at least. They need memory even if they're empty. */
 const LEAST_CHARACTERS = 200;
+/** How many more characters than necessary are forgotten at once. Each search for the oldest upload first passes all deleted ones, so it mustn't happen often. */
+const SPARE_CHARACTERS = 1_000_000;
 
 /** Collects the modules of each upload, so that a profile is stored as a whole or not at all. */
 export class UnfinishedSaves {
   private readonly waiting = new Map<string, readonly SentModule[]>();
-  /**
-   * Finds the oldest upload. There's only one iterator, because each new one would first pass all deleted entries. It never
-   * passes an entry that still exists, since everything that it returns is deleted at once.
-   */
-  private readonly oldest = this.waiting.keys();
   private characters = 0;
 
   /** Adds modules to a player's upload. Returns all of its modules if it's complete now. */
@@ -35,8 +32,16 @@ export class UnfinishedSaves {
     this.waiting.set(key, all);
     this.characters += lengthOf(all);
     // Modules that were lost on the way never complete their upload.
-    while (this.characters > MOST_CHARACTERS) this.take(this.oldest.next().value!);
+    if (this.characters > MOST_CHARACTERS) this.forgetOldest();
     return undefined;
+  }
+
+  private forgetOldest(): void {
+    // Needs a new iterator each time. One that is kept in a field also keeps all former uploads in memory.
+    for (const key of this.waiting.keys()) {
+      this.take(key);
+      if (this.characters <= MOST_CHARACTERS - SPARE_CHARACTERS) return;
+    }
   }
 
   private take(key: string): readonly SentModule[] {

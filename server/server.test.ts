@@ -188,6 +188,17 @@ describe('the server', () => {
     expect(waiting('j', 'k', 'l', 'm', 'i')).toEqual(['j', 'k', 'l', 'm']);
   });
 
+  it('keeps nothing of completed uploads in memory, even if others were waiting meanwhile', () => {
+    const saves = new UnfinishedSaves();
+    const send = (i: number) => saves.add('anna', { id: `${i}`, size: 2, after: 0 }, [{ module: 'itemInfo', data: Buffer.alloc(2000, i).toString('latin1') }]);
+    const before = heapUsed();
+    for (let i = 100_000; i < 110_000; i++) {
+      send(i);
+      if (i >= 100_010) send(i - 10);
+    }
+    expect(heapUsed() - before).toBeLessThan(3_000_000);
+  });
+
   it('survives invalid requests and broken connections', async () => {
     const complaint = vi.spyOn(console, 'error');
     const { hostname, port } = new URL(server.settings.ServerUrl);
