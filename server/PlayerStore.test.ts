@@ -63,6 +63,20 @@ it('only one server can use a folder, until it ends or crashes', async () => {
   expect(store.get(ANNA).watchCount).toBe(1);
 });
 
+it("a process that was stopped while reading doesn't make the file grow for ever", async () => {
+  const path = join(folder, 'players.mdb');
+  const save = (updatetime: number) => store.change(ANNA, ({ modules }) => (modules['currencyInfo'] = { updatetime, data: 'x'.repeat(5000) }));
+  await save(0);
+  const script = `const { openDatabase } = await import(${JSON.stringify(import.meta.resolve('./playerDatabase.ts'))});
+    openDatabase(${JSON.stringify(path)}).get('${ANNA}');
+    process.kill(process.pid, 'SIGKILL');`;
+  const reader = spawn(process.execPath, ['--import', import.meta.resolve('tsx'), '--input-type=module', '--eval', script], { stdio: 'inherit' });
+  expect(await once(reader, 'exit')).toEqual([null, 'SIGKILL']);
+  const before = (await stat(path)).size;
+  for (let i = 1; i <= 100; i++) await save(i);
+  expect((await stat(path)).size - before).toBeLessThan(500_000);
+});
+
 it('a repaired database is already private before the server opens it', async () => {
   await store.close();
   const path = join(folder, 'players.mdb');

@@ -103,6 +103,8 @@ export class PlayerStore {
   private commit(waiting: readonly Waiting[]): void {
     let answers: (() => void)[];
     try {
+      // Forgets other processes that were stopped while they were reading. Otherwise the file would keep all old states for them, and grow for ever.
+      this.players.readerCheck();
       // Synchronous on purpose: if the disk is full, the database's asynchronous writes would end the whole process.
       answers = this.players.transactionSync(() => waiting.map(each => this.apply(each)));
     } catch (error) {
