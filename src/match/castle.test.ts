@@ -22,6 +22,7 @@ import { ConfigMgr } from '../services/config/ConfigMgr.ts';
 import { ForestMapPrefabs } from '../services/resources/prefabTables.ts';
 import { remains } from '../dev/remains.ts';
 import { dropProps } from '../ai/finds/dropProps.ts';
+import { bulletOf } from '../skill/managers/LeftThings.ts';
 import { bodyMesh } from '../world/entity/bodyMesh.ts';
 import { faceDirection } from '../world/entity/facing.ts';
 import { MaterialCache } from '../world/materials/MaterialCache.ts';
@@ -30,7 +31,7 @@ import { MachineTriggerState } from '../world/objects/MachineTriggerState.ts';
 import { CollisionGroup, wallsAt } from '../world/rays/CollisionGroup.ts';
 import { castGround } from '../world/rays/ground.ts';
 import { PhysicsMgr } from '../world/rays/PhysicsMgr.ts';
-import { buildSkills } from '../world/skill/buildSkills.ts';
+import { buildBulletSkill, buildSkill, buildSkills } from '../world/skill/buildSkills.ts';
 import { GamePhase } from '../world/state/GamePhase.ts';
 import { PatternType } from '../world/state/PatternType.ts';
 import { GameManager } from './GameManager.ts';
@@ -400,6 +401,18 @@ it.each([
   void UIMgr.playDarkPageAni(false, { ms: 0, delayMs: 0 });
   expect(darkness).toEqual(darkness.toSorted((a, b) => a - b));
   expect(darkness.at(-1)).toBeGreaterThan(0.8);
+});
+
+it('a player who is knocked down by the red rain falls only once', async () => {
+  const player = match.roleEntity!;
+  const falls = vi.fn();
+  EventMgr.instance.on(EventName.RoleFallDown, falls, falls);
+  const rain = buildSkill(206, player)!;
+  player.skillSystem.beAttack(buildBulletSkill(rain, bulletOf(rain)));
+  player.attrSystem.setHp(0);
+  await pass(300);
+  EventMgr.instance.offAllCaller(falls);
+  expect(falls).toHaveBeenCalledOnce();
 });
 
 it('once all hiders have fallen, nothing asks the player to act any more', async () => {

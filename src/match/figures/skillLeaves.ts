@@ -1,6 +1,7 @@
 import { NullCheckCondition } from '../../ai/common/NullCheckCondition.ts';
 import { SelSkillIsCondition } from '../../ai/skills/SelSkillIsCondition.ts';
 import { BeAttackedBySkillCondition } from '../../ai/spells/BeAttackedBySkillCondition.ts';
+import { EndBlowAction } from '../../ai/spells/EndBlowAction.ts';
 import { IsBeAttackedCondition } from '../../ai/spells/IsBeAttackedCondition.ts';
 import { ResetTargetAction } from '../../ai/spells/ResetTargetAction.ts';
 import type { Constructor } from '../../engine/core/classes.ts';
@@ -34,7 +35,7 @@ export const useSkill = (ids: readonly number[]) => firstOf(isSet(BTDataName.Sel
 /** Creates the branch for blows: the figure loses its targets, and then reacts. */
 export function hitBranch(): BTNode {
   const reactions = leaves(Object.keys(skills).map(Number), skill => skill.reaction, id => new BeAttackedBySkillCondition(id));
-  return inTurn(new IsBeAttackedCondition(), new ResetTargetAction(), firstOf(null, ...reactions));
+  return inTurn(new IsBeAttackedCondition(), new ResetTargetAction(), firstOf(null, ...reactions, new EndBlowAction()));
 }
 
 /** The skills that the player can choose: the sprint that every hider has, and those of all items. */
