@@ -9,6 +9,7 @@ import { PlatformType } from '../shell/platform/PlatformType.ts';
 import { UIConfig, type ViewEntry } from '../shell/UIConfig.ts';
 import { UIMgr } from '../shell/UIMgr.ts';
 import { loadTables } from '../world/testing.ts';
+import { headPortraits } from './catalogue/headPortraits.ts';
 
 const user = UserData.instance;
 
@@ -64,4 +65,12 @@ it("the player's number appears as soon as the server has told it", () => {
   UIMgr.openUI(UIConfig.IndexView);
   user.userId = 27842633261960;
   expect(UIMgr.findUI(UIConfig.IndexView)!.uid.text).toBe('UID: 27842633261960');
+});
+
+it("after the tutorial, the home screen shows the chosen character's portrait", async () => {
+  user.roleSkins = [];
+  UIMgr.openUI(UIConfig.IndexView, { isguide: true });
+  user.addRoleSkin(100202);
+  await steps(3);
+  expect(UIMgr.findUI(UIConfig.IndexView)!.playerheadIcon.skin).toBe(headPortraits()[0]);
 });

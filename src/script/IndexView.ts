@@ -45,7 +45,6 @@ export class IndexView extends IndexViewUI {
     timer.callLater(this, this.ViewOpen);
     this.addEvent();
     EventMgr.instance.event(EventName.RED_POINT_REFRESH);
-    this.initHeadIcon();
     for (const picture of Object.values(ExtraStartImages)) loader.clearRes(picture);
     SoundMgr.instance.playBGM(1);
     timer.loop(INVITE_MS, this, this.invite);
@@ -66,6 +65,8 @@ export class IndexView extends IndexViewUI {
   /** Opens popups one after another: an open reward first, then the daily sign-in, then the reward for a shortcut. */
   ViewOpen(): void {
     if (this.destroyed) return;
+    // Not in `onAwake`, because the tutorial credits the first character, whose portrait is shown, right after opening this screen.
+    this.initHeadIcon();
     this.giveTutorialReward();
     const reward = UIMgr.findUI(UIConfig.GetRewardView);
     if (reward) return reward.setCloseCall(this.ViewOpen, this);
