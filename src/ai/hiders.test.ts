@@ -538,6 +538,16 @@ describe('a fallen teammate', () => {
     expect(Math.max(...nearest)).toBeLessThan(1.6);
   });
 
+  it('crawls on if a corner of its path lies just before a crystal', async () => {
+    match.addCrystal(-31, 6.33, 41.5, crystalModel);
+    const [fallen, friend] = [addHider(-34.35, 6.33, 41.08), addHider(-15.1, 6.33, 37.9)];
+    friend.setPause(true);
+    begin();
+    fell(fallen);
+    await pass(15_000);
+    expect(place(fallen).x).toBeGreaterThan(-28);
+  });
+
   it.each([
     ['lies still in the circle while somebody comes', PatternType.Normal, 0],
     ["also crawls out of the player's circle", PatternType.CatcherIII, 1.5],

@@ -1,4 +1,4 @@
-import type { Vector3 } from '../../engine/math/Vector3.ts';
+import { Vector3 } from '../../engine/math/Vector3.ts';
 import { TURN, turnTo } from '../../world/entity/facing.ts';
 import { PathWalker } from '../../world/nav/PathWalker.ts';
 import { followFloor, isSlope, pullToward, SIDE_TURN, stepAround } from '../../world/nav/steering.ts';
@@ -6,6 +6,8 @@ import { pullerOf } from './crawling.ts';
 
 /** The distance from which a hider crawls around a crystal, in metres. */
 const AROUND_CRYSTAL = 1.2;
+
+const fromCorner = new Vector3();
 
 /** Moves a hider along its path on the floor. If a boss has it on the rope, it's also pulled. */
 export class CrawlWalker extends PathWalker {
@@ -15,7 +17,9 @@ export class CrawlWalker extends PathWalker {
     const { entity, from, move } = this;
     if (pullerOf(entity)) return false;
     const crystals = entity.stateSystem.gameMgr.machines.flatMap(({ ismachine, sp }) => (ismachine && sp ? sp.transform.position : []));
-    const near = crystals.filter(place => place.distanceTo(from) < AROUND_CRYSTAL);
+    // A corner of the path can lie just before a crystal. If the hider went around that crystal, it would never reach the corner.
+    const isBehindCorner = (place: Vector3) => direction.dot(fromCorner.subVectors(place, target)) >= 0;
+    const near = crystals.filter(place => place.distanceTo(from) < AROUND_CRYSTAL && !isBehindCorner(place));
     return stepAround(entity.sp.transform, near, target, direction, length, SIDE_TURN, move);
   }
 
