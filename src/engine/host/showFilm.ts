@@ -9,7 +9,7 @@ const STYLE = `
   .film.still div::after { content: "▶"; position: absolute; inset: 0; display: grid; place-items: center; background: #0006; color: #f4e8c8; font-size: 72px; }
   .film video { width: 100%; height: 100%; object-fit: contain; }
   .film button { position: absolute; right: 24px; top: 20px; padding: 8px 18px; border: 1px solid #dcc49188; border-radius: 22px; background: #000a; color: #f4e8c8; font: 700 18px "Noto Serif SC", serif; cursor: pointer; }
-  @media (orientation: portrait) { .film div { width: 100vh; height: 100vw; transform: translate(-50%, -50%) rotate(90deg); } }`;
+  @media (max-aspect-ratio: 9999/10000) { .film div { width: 100vh; height: 100vw; transform: translate(-50%, -50%) rotate(90deg); } }`;
 
 const WAITS_FOR_TAP = new Set(['NotAllowedError', 'AbortError']);
 
