@@ -18,6 +18,14 @@ describe('npm run check', () => {
     expect(faultsAfter(() => {})).toEqual([]);
   });
 
+  it.each([
+    ['a dropped prop', 'i_3004.lh', 'EffectPrefabs prop30105'],
+    ['an effect that no table names', 'ClueGlow_ef.lh', 'EffectPrefabs ClueGlow_ef'],
+  ])('finds a missing model of %s', (_what, model, place) => {
+    const { faults } = check({ ...game, has: file => !file.endsWith(`/${model}`) && game.has(file) });
+    expect(faults).toEqual([`${place}: scene/Conventional/${model} is missing`]);
+  });
+
   it.each<[string, (tables: Tables) => void, string]>([
     [
       'a skill that names a missing buff',

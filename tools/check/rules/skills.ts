@@ -115,7 +115,7 @@ function blows(tables: Tables, report: Report): void {
   }
 }
 
-/** Checks that all effects get loaded: those of normal attacks come with the hunters, all others must be in `EffectPrefabs`. */
+/** Checks that all effects exist and get loaded: those of normal attacks come with the hunters, all others must be in `EffectPrefabs`. */
 function looks(tables: Tables, report: Report): void {
   const blows = Object.values(tables['cfg/skinMonster.json']).flatMap(({ normalAttack }) => normalAttack);
   const check = (table: 'cfg/skill.json' | 'cfg/buff.json', id: number, column: string, effect: string) => {
@@ -127,4 +127,6 @@ function looks(tables: Tables, report: Report): void {
     check('cfg/skill.json', id, 'hitEffect', hitEffect);
   }
   for (const { id, specialEffects } of Object.values(tables['cfg/buff.json'])) check('cfg/buff.json', id, 'specialEffects', specialEffects);
+  // Also those that no table names, such as the models of dropped props.
+  for (const [name, file] of Object.entries(EffectPrefabs)) report.needs(file, 'EffectPrefabs', name, '');
 }
