@@ -47,9 +47,9 @@ export async function reach<E extends ViewEntry>(entry: E) {
   return UIMgr.findUI(entry)!;
 }
 
-/** Taps a node at its position on the stage. */
+/** Taps a node at its position on the stage. Waits until it has a size: a button that grows has none in the first frame. */
 export async function tap(node: Node2D): Promise<void> {
-  await until(() => node.visible && node.width > 0);
+  await until(() => node.visible && node.width * node.scaleX !== 0);
   const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
   stage.pointer('down', x, y, 0);
   await steps(2);
