@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { pictures } from '../engine/assets/pictures.ts';
 import { classes } from '../engine/core/classes.ts';
 import { stage } from '../engine/stage/stage.ts';
 import { pass, steps } from '../engine/testing.ts';
@@ -22,8 +23,11 @@ import { bareHud } from './testing.ts';
 
 let on: Awaited<ReturnType<typeof bareHud>>;
 
-// pictures aren't needed here
-beforeAll(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
+// Pictures aren't needed here, and one that arrives late would be drawn at a random moment.
+beforeAll(() => {
+  vi.spyOn(pictures, 'use').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
 beforeAll(loadTables);
 beforeEach(async () => void (on = await bareHud()));
 
