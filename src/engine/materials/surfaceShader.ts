@@ -69,11 +69,7 @@ void main() {
   #include <skinbase_vertex>
   #include <skinnormal_vertex>
   #include <skinning_vertex>
-  mat4 toWorld = modelMatrix;
-  #ifdef USE_INSTANCING
-    toWorld = modelMatrix * instanceMatrix;
-  #endif
-  vec4 world = toWorld * vec4(transformed, 1.0);
+  vec4 world = modelMatrix * vec4(transformed, 1.0);
   #if LOOK == LEAVES
     // The alpha of the vertex colour tells how firmly a leaf is attached.
     float gust = sin(uTime * 1.1 + world.x * 0.35 + world.z * 0.2) + 0.6 * sin(uTime * 2.6 + world.x * 1.7 - world.z * 1.1);
@@ -83,7 +79,7 @@ void main() {
   vUv = uv;
   vUv1 = uv1;
   vWorld = world.xyz;
-  vNormal = mat3(toWorld) * objectNormal;
+  vNormal = mat3(modelMatrix) * objectNormal;
   #ifdef USE_COLOR_ALPHA
     vColor = color;
   #else
@@ -92,19 +88,12 @@ void main() {
   #if LOOK == LEAVES
     vColor.a = 1.0;
     vBeside = besideLine(vWorld);
-  #endif
-  // Many leaves cover the same pixel, so their light is read here, per vertex, which is much cheaper. Repeated things
-  // bring their brightness as an instance colour.
-  #if LOOK == LEAVES
+    // Many leaves cover the same pixel, so their light is read here, per vertex, which is much cheaper.
     vShine = textureLod(uLightMap, uv1, 0.0).rgb;
-  #elif defined(USE_INSTANCING_COLOR)
-    vShine = instanceColor;
-  #else
-    vShine = vec3(1.0);
   #endif
   vDepth = -seen.z;
-  vAway = distance(cameraPosition.xz, toWorld[3].xz);
-  vApart = distance(uFollowed.xz, toWorld[3].xz);
+  vAway = distance(cameraPosition.xz, modelMatrix[3].xz);
+  vApart = distance(uFollowed.xz, modelMatrix[3].xz);
   gl_Position = projectionMatrix * seen;
 }`;
 
@@ -148,11 +137,11 @@ varying float vBeside;
 
 vec3 lightFrom(vec3 n) {
   vec3 q = n * n;
-  return vShine * (q.x * (n.x > 0.0 ? uLight[0] : uLight[1]) + q.y * (n.y > 0.0 ? uLight[2] : uLight[3]) + q.z * (n.z > 0.0 ? uLight[4] : uLight[5]));
+  return q.x * (n.x > 0.0 ? uLight[0] : uLight[1]) + q.y * (n.y > 0.0 ? uLight[2] : uLight[3]) + q.z * (n.z > 0.0 ? uLight[4] : uLight[5]);
 }
 
 vec3 evenLight() {
-  return vShine * (uLight[0] + uLight[1] + uLight[2] + uLight[3] + uLight[4] + uLight[5]) / 6.0;
+  return (uLight[0] + uLight[1] + uLight[2] + uLight[3] + uLight[4] + uLight[5]) / 6.0;
 }
 
 // Limits the brightness: never completely dark, never overexposed next to a candle.

@@ -141,13 +141,6 @@ export class Swarm {
       case 'box':
         place.set(chance.range(-1, 1), chance.range(-1, 1), chance.range(-1, 1));
         way.set(0, 1, 0);
-        break;
-      case 'cone': {
-        const share = Math.sqrt(chance.next());
-        const lean = share * (shape.angle ?? 25) * DEGREE;
-        place.set(Math.cos(angle) * share, 0, Math.sin(angle) * share);
-        way.set(Math.cos(angle) * Math.sin(lean), Math.cos(lean), Math.sin(angle) * Math.sin(lean));
-      }
     }
     place.set(place.x * x, place.y * y, place.z * z);
     if (direction) way.fromArray(direction).normalize();

@@ -43,7 +43,7 @@ export class AnimatedValue {
     const { value, kind } = this;
     // Things that appear or disappear switch halfway. If a mask were scaled gradually, it would be stuck in the face
     // until the end.
-    if (kind === 'active' || (kind === 'scale' && isGone(value) !== isGone(to))) {
+    if (kind === 'scale' && isGone(value) !== isGone(to)) {
       if (share >= 0.5) value.set(to);
       return;
     }
@@ -74,20 +74,13 @@ export class AnimatedValue {
       case 'scale':
         transform.localScale.set(value[0]!, value[1]!, value[2]!);
         break;
-      case 'active':
-        if (node.active !== value[0]! >= 0.5) node.active = !node.active;
-        break;
       case 'opacity':
         for (const each of drawn) each.tint.w = value[0]!;
-        break;
-      case 'color':
-        for (const each of drawn) each.tint.set(value[0]!, value[1]!, value[2]!, each.tint.w);
     }
   }
 
   private read(): number[] {
-    const { transform, active } = this.node;
-    const tint = this.drawn[0]?.tint;
+    const { transform } = this.node;
     switch (this.kind) {
       case 'position':
         return transform.localPosition.toArray();
@@ -95,12 +88,8 @@ export class AnimatedValue {
         return transform.localRotation.toArray();
       case 'scale':
         return transform.localScale.toArray();
-      case 'active':
-        return [active ? 1 : 0];
       case 'opacity':
-        return [tint?.w ?? 1];
-      case 'color':
-        return tint ? [tint.x, tint.y, tint.z] : [1, 1, 1];
+        return [this.drawn[0]?.tint.w ?? 1];
     }
   }
 }

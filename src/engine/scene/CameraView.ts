@@ -4,7 +4,6 @@ import type { Surface } from '../materials/Surface.ts';
 import type { Quads } from '../particles/Quads.ts';
 import type { FigureShadow } from './FigureShadow.ts';
 import type { MeshData } from './MeshData.ts';
-import type { Repeats } from './Repeats.ts';
 import type { PolishedFloor } from './RoomMirror.ts';
 import type { Transform } from './Transform.ts';
 
@@ -23,7 +22,6 @@ export interface CameraView {
   /** The visible space. */
   readonly frustum: Frustum;
   readonly quads: Quads;
-  readonly repeats: Repeats;
   /** Requests the reflection of a room for its polished floor. */
   needMirror(floor: PolishedFloor, mesh: MeshData, surface: Surface): void;
   /** Registers a surface that figures' shadows can fall on. */

@@ -1,9 +1,9 @@
-import { CubicInterpolant, DiscreteInterpolant } from 'three';
+import { CubicInterpolant } from 'three';
 import { EvenKeys } from './EvenKeys.ts';
 import type { AnimatorRecord, TrackClip } from './PrefabRecord.ts';
 
 /** The values that a clip can change. `rotation` is a quaternion; `angles` are in degrees and may exceed a full turn. */
-export type ClipProperty = 'position' | 'rotation' | 'angles' | 'scale' | 'opacity' | 'active' | 'color';
+export type ClipProperty = 'position' | 'rotation' | 'angles' | 'scale' | 'opacity';
 
 /** Returns the values at a time. The returned list is reused, so read it before the next call. */
 export interface ClipKeys {
@@ -46,7 +46,7 @@ export class Clip {
   static fromRecord(name: string, record: TrackClip, base: string): Clip {
     const tracks = record.tracks.map(({ path, property, times, values, smooth }): ClipTrack => {
       const size = values[0]!.length;
-      const Keys = property === 'active' ? DiscreteInterpolant : smooth ? CubicInterpolant : EvenKeys;
+      const Keys = smooth ? CubicInterpolant : EvenKeys;
       return {
         path: below(base, path),
         property: property === 'rotation' ? 'angles' : property,

@@ -39,12 +39,8 @@ export class MeshRenderer extends Drawable {
 
   override copyFrom(source: this, nodeOf: (node: Node3D) => Node3D): void {
     super.copyFrom(source, nodeOf);
-    this.copyLookOf(source);
-  }
-
-  copyLookOf(other: MeshRenderer): void {
-    this.mesh = other.mesh;
-    this.sharedMaterial = other.sharedMaterial;
+    this.mesh = source.mesh;
+    this.sharedMaterial = source.sharedMaterial;
   }
 
   override prepare(view: CameraView): void {

@@ -13,7 +13,6 @@ import { MeshRenderer } from './MeshRenderer.ts';
 import { Node3D } from './Node3D.ts';
 import { animatorsOf, type PrefabFiles } from './PrefabFiles.ts';
 import type { AnimatorRecord, ColliderRecord, NodeRecord, PrefabRecord, SpriteRecord } from './PrefabRecord.ts';
-import { RepeatedMeshRenderer } from './RepeatedMeshRenderer.ts';
 import { Sprite } from './Sprite.ts';
 import { Trail } from './Trail.ts';
 
@@ -69,7 +68,6 @@ export class PrefabBuilder {
     if (record.position) transform.localPosition.fromArray(record.position);
     if (record.rotation) transform.localRotationEuler = transform.localRotationEuler.fromArray(record.rotation);
     if (record.scale) transform.localScale.fromArray(record.scale);
-    if (record.instanceOf !== undefined) this.shareMesh(node, record.instanceOf);
     const model = record.prefab && this.files.modelOf(record.prefab);
     if (model) node.addChild(model);
     this.addParts(node, record);
@@ -109,12 +107,6 @@ export class PrefabBuilder {
     sprite.facing = record.facing ?? 'camera';
     sprite.flicker = record.flicker ?? 0;
     if (record.at) sprite.places = record.at;
-  }
-
-  private shareMesh(node: Node3D, name: string): void {
-    const model = this.files.model?.meshes.filter(({ renderer }) => renderer.owner.name === name) ?? [];
-    if (model.length === 0) reportOnce(`mesh ${name}`, `"${this.root.name}" has no mesh "${name}" to repeat.`);
-    for (const { renderer } of model) node.addComponent(RepeatedMeshRenderer).copyLookOf(renderer);
   }
 
   private addAnimator(record: AnimatorRecord): void {

@@ -16,9 +16,6 @@ interface WholeModel {
 
 const shared = new SharedFiles();
 
-/** The materials for all models in a folder, used where their own records define none. */
-const FOLDER_MATERIALS = 'materials.json';
-
 /** The files that a prefab's record names. Textures and clips are shared between models. */
 export class PrefabFiles {
   model: Model | undefined;
@@ -44,7 +41,6 @@ export class PrefabFiles {
     try {
       if (probes) this.probes = await loader.fetchJson<ProbeGrid[]>(this.folder + probes);
       if (glb) this.model = await readModel(await loader.fetchBytes(this.folder + glb));
-      await this.takeCommonMaterials();
     } finally {
       // Wait for all files before a failure is passed on, because only loaded ones can be released.
       await Promise.all(extras);
@@ -75,14 +71,6 @@ export class PrefabFiles {
     for (const url of this.taken) shared.drop(url);
     this.taken.length = 0;
     for (const { renderer } of this.model?.meshes ?? []) renderer.mesh?.destroy();
-  }
-
-  private async takeCommonMaterials(): Promise<void> {
-    const { materials = {} } = this.record;
-    const missing = new Set(this.model?.meshes.map(({ materialName }) => materialName).filter(name => !(name in materials)));
-    if (missing.size === 0) return;
-    const common = await this.take(FOLDER_MATERIALS, url => loader.fetchJson<Record<string, MaterialRecord>>(url));
-    await Promise.all([...missing].map(name => common?.[name] && this.takeMaterial(name, common[name])));
   }
 
   private async takeMaterial(name: string, record: MaterialRecord): Promise<void> {

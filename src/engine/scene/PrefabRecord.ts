@@ -14,7 +14,7 @@ export interface PrefabRecord {
   glbIsRoot?: boolean;
   /** Additional nodes, and properties for nodes of the .glb. Applied in order. */
   nodes?: NodeRecord[];
-  /** The material for each material name in the .glb. Missing names are looked up in the folder's `materials.json`. */
+  /** The material for each material name in the .glb. */
   materials?: Record<string, MaterialRecord>;
   /** Plays the model's clips. There are several if parts of the model move independently, as in a crystal. */
   animator?: AnimatorRecord | AnimatorRecord[];
@@ -79,8 +79,6 @@ export interface NodeRecord {
   lamp?: { color: string | Vec3; reach: number };
   /** A flat picture. By default it faces the camera. */
   sprite?: SpriteRecord;
-  /** The name of a .glb node whose mesh this node repeats. All its copies are drawn together. */
-  instanceOf?: string;
   /** Another model from the same folder that is placed here, such as "hero.lh". It stays loaded when this one is released. */
   prefab?: string;
   /** A ribbon that follows the node while it moves. */
@@ -110,12 +108,12 @@ export interface AnimatorRecord {
   tracks?: Record<string, TrackClip>;
 }
 
-/** A clip with keyframes. `active` changes at its keyframes; all other values are interpolated. */
+/** A clip with keyframes. */
 export interface TrackClip {
   /** The time in seconds in which particles are created. */
   duration: number;
   /** For paths see `NodeRecord.path`. */
-  tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity' | 'active' | 'color'; times: number[]; values: number[][]; smooth?: boolean }[];
+  tracks: { path: string; property: 'position' | 'rotation' | 'scale' | 'opacity'; times: number[]; values: number[][]; smooth?: boolean }[];
 }
 
 /** The form of a material in a record. `x.lmat`, a material without a model, is read from `x.json`, which has this form but no textures. */
@@ -191,7 +189,7 @@ export interface ParticleRecord {
   bursts?: { time: number; count: number }[];
   life: Range;
   /** Where particles are created. On a ring, the particles of one burst are evenly spaced. */
-  shape: { kind: 'point' | 'sphere' | 'ring' | 'disc' | 'box' | 'cone'; size: Vec3; angle?: number };
+  shape: { kind: 'point' | 'sphere' | 'ring' | 'disc' | 'box'; size: Vec3 };
   /** The initial direction of all particles. By default they fly away from the shape. */
   direction?: Vec3;
   speed: Range;

@@ -13,7 +13,6 @@ import { drawables } from './Drawable.ts';
 import { adaptiveResolution } from './AdaptiveResolution.ts';
 import type { FigureShadow } from './FigureShadow.ts';
 import type { MeshData } from './MeshData.ts';
-import { Repeats } from './Repeats.ts';
 import { RoomMirror, type PolishedFloor } from './RoomMirror.ts';
 import type { Rooms } from './Rooms.ts';
 import type { SceneHost } from './SceneHost.ts';
@@ -51,7 +50,6 @@ export class ScenePainter implements SharedDrawing, CameraView {
   time = 0;
   readonly frustum = new Frustum();
   readonly quads: Quads;
-  readonly repeats: Repeats;
   private readonly shadows: ThrownShadows;
   private readonly lens = new PerspectiveCamera();
   private side: OffscreenPicture | undefined;
@@ -62,7 +60,6 @@ export class ScenePainter implements SharedDrawing, CameraView {
 
   constructor(private readonly scene: PaintedScene) {
     this.quads = new Quads(scene.drawn);
-    this.repeats = new Repeats(scene.drawn);
     this.shadows = new ThrownShadows(scene.drawn);
     scene.drawn.add(this.vignette);
     scene.drawn.matrixWorldAutoUpdate = false;
@@ -118,7 +115,6 @@ export class ScenePainter implements SharedDrawing, CameraView {
 
   destroy(): void {
     this.quads.destroy();
-    this.repeats.destroy();
     this.shadows.destroy();
     this.vignette.destroy();
     this.side?.destroy();
@@ -163,14 +159,12 @@ export class ScenePainter implements SharedDrawing, CameraView {
     rooms?.lookFrom(this.eye);
     this.unfinished = null;
     this.quads.begin();
-    this.repeats.begin();
     this.shadows.begin();
     for (const drawable of drawables.of(scene)) {
       if (rooms?.hides(drawable)) drawable.hide();
       else drawable.prepare(this);
     }
     this.quads.end(this.eye, this.forward);
-    this.repeats.end();
     this.shadows.end();
     this.vignette.strength = scene.vignette;
     sceneLook.uTime.value = this.time;

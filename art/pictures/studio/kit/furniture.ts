@@ -1,4 +1,4 @@
-import { Box3, BufferGeometry, InstancedMesh, Matrix4, Mesh, Quaternion, SkinnedMesh, Vector3, type Object3D } from 'three';
+import { Box3, BufferGeometry, Matrix4, Mesh, Quaternion, SkinnedMesh, Vector3, type Object3D } from 'three';
 import { SurfacePass } from '../../../../src/engine/materials/SurfacePass.ts';
 import { DEGREE } from '../../../../src/engine/math/degree.ts';
 import type { Node3D } from '../../../../src/engine/scene/Node3D.ts';
@@ -64,7 +64,7 @@ function allNodes(node = scene.root): Node3D[] {
 function stillMeshes(isWanted: (name: string) => boolean): Mesh<BufferGeometry, SurfacePass>[] {
   const names = new Map(allNodes().map(node => [node.transform.matrixWorld, node.name]));
   const isStill = (each: Object3D): each is Mesh<BufferGeometry, SurfacePass> =>
-    each instanceof Mesh && !(each instanceof Copy || each instanceof SkinnedMesh || each instanceof InstancedMesh) && each.material instanceof SurfacePass && each.geometry.index;
+    each instanceof Mesh && !(each instanceof Copy || each instanceof SkinnedMesh) && each.material instanceof SurfacePass && each.geometry.index;
   return scene.drawn.children.filter(isStill).filter(mesh => isWanted(names.get(mesh.matrixWorld) ?? ''));
 }
 
