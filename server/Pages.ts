@@ -50,7 +50,7 @@ export interface PageSource {
 /** Serves the files of a folder. */
 export class Pages implements PageSource {
   /** Files that were read and compressed, or still are. Simultaneous requests share the same work. */
-  private readonly known = new Map<string, { modified: number; page: Promise<Page> }>();
+  private readonly known = new Map<string, { modified: number; size: number; page: Promise<Page> }>();
   private isHeld = false;
 
   constructor(private readonly folder: string) {}
@@ -99,11 +99,12 @@ export class Pages implements PageSource {
     if (this.isHeld) return this.known.get(file)?.page;
     const info = await stat(file).catch(() => undefined);
     if (!info?.isFile()) return undefined;
-    const modified = info.mtimeMs;
+    const { mtimeMs: modified, size } = info;
     const known = this.known.get(file);
-    if (known?.modified === modified) return known.page;
+    // Two changes within milliseconds can have the same time.
+    if (known?.modified === modified && known.size === size) return known.page;
     const page = pack(file, modified);
-    this.known.set(file, { modified, page });
+    this.known.set(file, { modified, size, page });
     page.catch(() => this.known.delete(file));
     return page;
   }

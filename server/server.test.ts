@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, utimes, writeFile } from 'node:fs/promises';
 import { connect } from 'node:net';
 import { join } from 'node:path';
 import { setFlagsFromString } from 'node:v8';
@@ -262,7 +262,9 @@ describe('the server', () => {
     const base = server.settings.ServerUrl.replace('quillmarsh4/', '');
     for (const folder of ['operator', 'texts']) await mkdir(join(server.folder, folder));
     for (const text of ['old', 'newer']) {
-      await writeFile(join(server.folder, 'operator/releaseNotes.txt'), text);
+      const file = join(server.folder, 'operator/releaseNotes.txt');
+      await writeFile(file, text);
+      await utimes(file, 1, 1); // as if both were written at the same time
       expect(await (await fetch(`${base}texts/releaseNotes.txt`)).text()).toBe(text);
     }
     expect((await fetch(`${base}texts/..%2fsettings.json`)).status).toBe(404);
