@@ -3,6 +3,7 @@ import { report } from '../core/report.ts';
 import { sounds } from '../sound/sounds.ts';
 import { clock } from '../time/clock.ts';
 
+// The last rule rotates the film when the stage is rotated: in tall windows, but not in square ones, which `portrait` would include.
 const STYLE = `
   .film { position: absolute; inset: 0; overflow: hidden; background: #000; }
   .film div { position: absolute; left: 50%; top: 50%; width: 100vw; height: 100vh; transform: translate(-50%, -50%); }
